@@ -1,0 +1,72 @@
+import type { ExpoConfig } from 'expo/config';
+
+/**
+ * Every setting that makes one build differ from another. Each can be given in the environment under its own
+ * name; the defaults are the local backend and the brand KLO. "{backend}" stands for the address at which the
+ * local backend answers: a built browser app finds it at its own origin, everything else at BACKEND_URL.
+ */
+const env = process.env;
+const apiEndpoint = env.API_ENDPOINT ?? '{backend}/api';
+
+const settings = {
+  BACKEND_URL: 'http://localhost:4000',
+  SCHOOL: 'KLO',
+  APP_ENV: 'development',
+  APP_NAME: 'zi_rirido',
+  DEFAULT_LANGUAGE: 'en',
+  DEEP_LINK_PREFIX: 'zozivudavav://',
+  DEVELOPMENT_DOMAIN: 'dev.localhost',
+  PORTAL_DOMAIN: 'portal.localhost',
+  ENRICHMENT_HOST: 'enrichment.localhost',
+  API_ENDPOINT: apiEndpoint,
+  API_URL: `${apiEndpoint}/common`,
+  REMOTE_LOCALISATION_URL: `${apiEndpoint}/rpc/localisation/file?schoolID=SCHOOL_ID&language=LANGUAGE`,
+  BROADCAST_MS_API_URL: '{backend}/broadcast/v1',
+  NOTIFICATION_MS_API_URL: '{backend}/notification/v1',
+  CICO_ATTENDANCE_HEALTH_MS_API_URL: '{backend}/health-attendance/v1',
+  CHILD_MS_API_URL: '{backend}/child/v1',
+  USER_MS_API_URL: '{backend}/user/v1',
+  CLASS_OPS_MS_API_URL: '{backend}/class-ops/v1',
+  CARE_JOURNAL_MS_API_URL: '{backend}/care-journal/v1',
+  PSS_MS_API_URL: '{backend}/pss-service/v1',
+  PIM_MS_API_URL: '{backend}/pim/v1',
+  IMAGE_SERVICE_MS_URL: '{backend}/image-service',
+  CLOUD_FRONT_URL: '{backend}/media',
+  CDN_URL: '{backend}/cdn',
+  S3_URL: '{backend}/bucket',
+  OCBC_GIRO_URL:
+    '{backend}/bank/ocbcauthentication/api/oauth2/authorize?client_id=OCBC_CLIENT_ID_KEY&redirect_uri=OCBC_REDIRECT_URL_KEY' +
+    '&scope=corvpx_fast_transaction+corvpx_giro_customerdetail_accountdetail+corvpx_giro_fundtransfersetup',
+  ENRICHMENT_WEBVIEW_URL: '{backend}/enrichment',
+  FRESHCHAT_URL: '{backend}/chat',
+  OMNIGATE_SETTINGS: '{backend}/sign-on/settings',
+  AUTH0_DOMAIN: 'sign-on.localhost',
+  AUTH0_CLIENT_ID_ANDROID: 'localandroidclient00000000000000',
+  AUTH0_CLIENT_ID_IOS: 'localiosclient000000000000000000',
+  DATA_DOG_CLIENT_ID: 'pub00000000000000000000000000000000',
+  DATA_DOG_APP_ID: '00000000-0000-0000-0000-000000000000',
+  SENDBIRD_APP_ID: '00000000-0000-0000-0000-000000000000',
+  SPLIT_AUTHORIZATIONKEY: 'localhost',
+};
+
+const extra = Object.fromEntries(
+  Object.entries(settings).map(([name, fallback]) => [name, env[name] || fallback]),
+) as typeof settings;
+
+const brand = extra.SCHOOL.toLowerCase();
+const bundleId = env.BUNDLE_ID || `org.parents.${brand}`;
+
+const config: ExpoConfig = {
+  name: 'DWA Parent',
+  slug: 'parents-app',
+  version: '1.0.0',
+  scheme: extra.DEEP_LINK_PREFIX.replace('://', ''),
+  orientation: 'portrait',
+  platforms: ['ios', 'android', 'web'],
+  ios: { bundleIdentifier: bundleId, supportsTablet: false },
+  android: { package: bundleId },
+  web: { bundler: 'metro', output: 'single', name: 'Parents' },
+  extra: { ...extra, BUNDLE_ID: bundleId },
+};
+
+export default config;

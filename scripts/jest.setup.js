@@ -1,0 +1,20 @@
+// The app reads its settings from expo-constants, which is empty outside a running app.
+jest.mock('expo-constants', () => {
+  const { getConfig } = jest.requireActual('expo/config');
+  const path = jest.requireActual('path');
+  const { exp } = getConfig(path.join(__dirname, '..'), { skipSDKVersionRequirement: true });
+  return { __esModule: true, default: { expoConfig: exp } };
+});
+
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+
+jest.mock('expo-secure-store', () => {
+  const values = new Map();
+  return {
+    getItemAsync: async key => values.get(key) ?? null,
+    setItemAsync: async (key, value) => void values.set(key, value),
+    deleteItemAsync: async key => void values.delete(key),
+  };
+});

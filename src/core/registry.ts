@@ -1,0 +1,19 @@
+import type { Dispatch } from './types';
+
+/** What the core has to call above itself. The app registers these at start-up, so that imports point one way. */
+export const registered = {
+  navigate: (_route: string, _params?: Record<string, unknown>): void => {},
+  signOutUser: () => async (_dispatch: Dispatch) => {},
+  /** The document that signs in with `email` and `password` and answers the bearer token as `login`. */
+  loginQuery: '',
+};
+
+export const register = (parts: Partial<typeof registered>) => void Object.assign(registered, parts);
+
+type SignOutStep = { name: string; run: () => Promise<unknown> | unknown };
+const signOutSteps: SignOutStep[] = [];
+
+/** What a feature has to clean up at sign-out. Each step runs on its own: one that fails stops no other. */
+export const onSignOut = (name: string, run: SignOutStep['run']) => void signOutSteps.push({ name, run });
+
+export const getSignOutSteps = (): readonly SignOutStep[] => signOutSteps;
