@@ -1,0 +1,26 @@
+type Text = string | null | undefined;
+
+/** The name to show for a person: the display name if there is one, else the names that there are. */
+export function getFullName(first: Text = '', last: Text = '', display: Text = ''): string {
+  return display?.trim() || `${first?.trim() ?? ''} ${last?.trim() ?? ''}`.trim();
+}
+
+export const capFirstLetter = (text: Text): string => (text ? text[0].toUpperCase() + text.slice(1) : '');
+
+/** The JSON value that a text holds; false when it holds none. */
+export function checkIfJson(text: Text): any {
+  if (!text) return false;
+  try {
+    return JSON.parse(text);
+  } catch {
+    return false;
+  }
+}
+
+/** "#EC6608" at 0.5 is "#EC66087F". */
+export const colorOpacity = (color: string, opacity: number): string =>
+  color +
+  Math.trunc(opacity * 255)
+    .toString(16)
+    .toUpperCase()
+    .padStart(2, '0');
