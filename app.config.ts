@@ -63,7 +63,14 @@ const config: ExpoConfig = {
   scheme: extra.DEEP_LINK_PREFIX.replace('://', ''),
   orientation: 'portrait',
   platforms: ['ios', 'android', 'web'],
-  ios: { bundleIdentifier: bundleId, supportsTablet: false },
+  ios: {
+    bundleIdentifier: bundleId,
+    supportsTablet: false,
+    infoPlist: {
+      // iOS ends an app that asks to track without saying why.
+      NSUserTrackingUsageDescription: 'This helps us to find and mend what goes wrong in the app.',
+    },
+  },
   android: { package: bundleId },
   web: { bundler: 'metro', output: 'single', name: 'Parents' },
   extra: { ...extra, BUNDLE_ID: bundleId },

@@ -18,3 +18,7 @@ jest.mock('expo-secure-store', () => {
     deleteItemAsync: async key => void values.delete(key),
   };
 });
+
+// The services' own SDKs need a phone; their browser twins keep what they are told in `__monitoring`.
+jest.mock('../src/platform/monitoring', () => jest.requireActual('../src/platform/monitoring.web'));
+jest.mock('../src/platform/analytics', () => jest.requireActual('../src/platform/analytics.web'));

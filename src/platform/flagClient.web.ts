@@ -1,0 +1,1 @@
+export { localFlagFactory as makeFlagFactory } from './localFlags';

@@ -1,0 +1,66 @@
+import {
+  getTrackingPermissionsAsync,
+  PermissionStatus,
+  requestTrackingPermissionsAsync,
+} from 'expo-tracking-transparency';
+import { afterFirstPaint } from './afterFirstPaint';
+
+type Sdk = typeof import('@datadog/mobile-react-native');
+
+export interface MonitoringSettings {
+  clientToken: string;
+  applicationId: string;
+  env: string;
+  version: string;
+  service: string;
+}
+
+let loading: Promise<Sdk> | undefined;
+
+/** Calls run in their order once the SDK is there, which holds them back itself until it has started. */
+function tell(call: (sdk: Sdk) => unknown): Promise<void> {
+  loading ??= afterFirstPaint.then(() => import('@datadog/mobile-react-native'));
+  return loading.then(call).then(
+    () => {},
+    () => {},
+  );
+}
+
+export const recordLine = (
+  level: 'info' | 'warn' | 'error',
+  message: string,
+  context: Record<string, unknown>,
+) => void tell(({ DdLogs }) => DdLogs[level](message, context));
+
+export const startMonitoring = ({ clientToken, applicationId, env, version, service }: MonitoringSettings) =>
+  tell(({ CoreConfiguration, DdSdkReactNative, TrackingConsent }) =>
+    DdSdkReactNative.initialize(
+      new CoreConfiguration(clientToken, env, TrackingConsent.GRANTED, {
+        site: 'EU1',
+        service,
+        version,
+        logsConfiguration: {},
+        rumConfiguration: {
+          applicationId,
+          trackInteractions: true,
+          trackResources: true,
+          trackErrors: true,
+          nativeCrashReportEnabled: true,
+          sessionSampleRate: 100,
+        },
+      }),
+    ),
+  );
+
+export const setMonitoringContext = (userId: string, context: Record<string, unknown>) =>
+  void tell(({ DdSdkReactNative }) =>
+    Promise.all([DdSdkReactNative.setUserInfo({ id: userId }), DdSdkReactNative.addAttributes(context)]),
+  );
+
+export const recordFlag = (flag: string, treatment: string) =>
+  void tell(({ DdRum }) => DdRum.addFeatureFlagEvaluation(flag, treatment));
+
+export async function askToTrack(): Promise<void> {
+  const { status } = await getTrackingPermissionsAsync();
+  if (status === PermissionStatus.UNDETERMINED) await requestTrackingPermissionsAsync();
+}

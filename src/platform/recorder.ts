@@ -1,0 +1,12 @@
+/** What the monitoring and analytics services would have received, kept in the page for tests to read. */
+export type Recorded =
+  | { message: string; context: Record<string, unknown>; level: string }
+  | { view: string; context?: Record<string, unknown> }
+  | { action: string; params: Record<string, unknown> }
+  | { flag: string; treatment: string };
+
+declare global {
+  var __monitoring: Recorded[] | undefined;
+}
+
+export const record = (entry: Recorded) => void (globalThis.__monitoring ??= []).push(entry);
