@@ -1,0 +1,69 @@
+import {
+  createNavigatorFactory,
+  TabRouter,
+  useNavigationBuilder,
+  type DefaultNavigatorOptions,
+  type EventMapBase,
+  type NavigationState,
+  type ParamListBase,
+  type Router,
+} from '@react-navigation/native';
+import { Fragment } from 'react';
+import { resolveLink, resolveNavigate, withActiveState, type NavigatorNode } from './resolveNavigate';
+
+/** What the tree is asked beside the library's own actions. */
+export const openLink = (path: string[], params: object) => ({
+  type: 'OPEN_LINK',
+  payload: { path, params },
+});
+
+/** Answers every request to navigate for the whole tree; the navigators inside it leave those to this one. */
+const treeRouter =
+  (tree: NavigatorNode) =>
+  (original: Router<any, any>): Partial<Router<any, any>> => ({
+    getStateForAction(state: NavigationState, action, options) {
+      const { payload } = action;
+      if (action.type === 'OPEN_LINK') return resolveLink(tree, state, payload.path, payload.params);
+      if (action.type === 'NAVIGATE')
+        return resolveNavigate(tree, state, payload.name, payload.params) ?? null;
+      return original.getStateForAction(state, action, options);
+    },
+  });
+
+/** For the stacks and tabs inside the switch: they pass on what `treeRouter` answers. */
+export const innerRouter =
+  (node: NavigatorNode) =>
+  (original: Router<any, any>): Partial<Router<any, any>> => ({
+    getStateForAction(state, action, options) {
+      if (action.type === 'NAVIGATE') return null;
+      const next = original.getStateForAction(state, action, options);
+      return next && withActiveState(node, next as NavigationState);
+    },
+  });
+
+type Props = DefaultNavigatorOptions<
+  ParamListBase,
+  undefined,
+  NavigationState,
+  object,
+  EventMapBase,
+  unknown
+> & {
+  tree: NavigatorNode;
+};
+
+/** Shows one of its routes at a time and no way back to the others. */
+function SwitchNavigator({ tree, ...options }: Props) {
+  const { state, descriptors, render } = useNavigationBuilder(
+    TabRouter as any,
+    {
+      ...options,
+      backBehavior: 'none',
+      UNSTABLE_router: treeRouter(tree) as any,
+    } as any,
+  );
+  const active = state.routes[state.index];
+  return render(<Fragment key={active.key}>{descriptors[active.key].render()}</Fragment>);
+}
+
+export const createSwitchNavigator = createNavigatorFactory(SwitchNavigator);

@@ -1,0 +1,118 @@
+import type { NavigationState } from '@react-navigation/native';
+import { getActiveRouteName } from './getActiveRouteName';
+import { initialState, resolveLink, resolveNavigate } from './resolveNavigate';
+import { tree } from './routes';
+
+type Move = string | [name: string, params: Record<string, unknown>];
+
+const go = (state: NavigationState, move: Move) => {
+  const [name, params] = typeof move === 'string' ? [move] : move;
+  return resolveNavigate(tree, state, name, params) ?? state;
+};
+
+const after = (...moves: Move[]) => moves.reduce(go, initialState(tree));
+
+/** The routes on the way to the one that shows: "OVAuth Login>ForgotPassword". */
+function shown(state: NavigationState): string {
+  if (state.type === 'stack') return state.routes.map(route => route.name).join('>');
+  const route = state.routes[state.index];
+  return route.state ? `${route.name} ${shown(route.state as NavigationState)}` : route.name;
+}
+
+const tabStack = (state: NavigationState, tab: string) => {
+  const tabs = state.routes.find(route => route.name === 'OVTabNavigator')!.state!;
+  return tabs.routes.find(route => route.name === tab)!.state as NavigationState;
+};
+
+const top = (state: NavigationState): Record<string, unknown> | undefined => {
+  const route = state.routes[state.index];
+  return route.state ? top(route.state as NavigationState) : (route.params as Record<string, unknown>);
+};
+
+test.each<[string, Move[], string]>([
+  ['starts on the start screen', [], 'OVAuthValidator'],
+  ['opens the sign-in stack by its screen', ['Login'], 'OVAuth Login'],
+  ['pushes above the stack that shows', ['Login', 'Maintenance'], 'OVAuth Login>Maintenance'],
+  ['takes the single screen elsewhere', ['CheckInOutHome', 'Maintenance'], 'Maintenance'],
+  ['lands on the first tab', ['CheckInOutHome'], 'OVTabNavigator OVCheckInOutNavigator CheckInOutHome'],
+  [
+    'finds a name in another tab, the first that has it',
+    ['CheckInOutHome', 'UserProfileView'],
+    'OVTabNavigator OVHomeNavigator HomeFeed>UserProfileView',
+  ],
+  [
+    'prefers the tab that shows',
+    ['MoreOptions', 'UserProfileView'],
+    'OVTabNavigator OVMoreOptionsNavigator MoreOptions>UserProfileView',
+  ],
+  [
+    'takes the first tab with the name when the one that shows lacks it',
+    ['HomeFeed', 'ConnectEmailAccount'],
+    'OVTabNavigator OVCheckInOutNavigator CheckInOutHome>ConnectEmailAccount',
+  ],
+  [
+    'returns to a route below and drops those above',
+    ['AccountSettings', 'UserSettings', 'Otp', 'AccountSettings'],
+    'OVTabNavigator OVMoreOptionsNavigator MoreOptions>AccountSettings',
+  ],
+  [
+    'opens one screen for two quick taps',
+    ['Event', 'Event'],
+    'OVTabNavigator OVMoreOptionsNavigator MoreOptions>Event',
+  ],
+  [
+    'keeps a tab as it was left',
+    ['Event', 'OVHomeNavigator', 'OVMoreOptionsNavigator'],
+    'OVTabNavigator OVMoreOptionsNavigator MoreOptions>Event',
+  ],
+  [
+    'starts the tabs afresh after another switch route',
+    ['Event', 'CheckInOutHome', 'ConnectEmailAccount', 'PageNotFound', 'CheckInOutHome'],
+    'OVTabNavigator OVCheckInOutNavigator CheckInOutHome',
+  ],
+  ['ignores an unknown name', ['HomeFeed', 'Events'], 'OVTabNavigator OVHomeNavigator HomeFeed'],
+  [
+    'ignores what is no route of its own',
+    ['HomeFeed', 'constructor'],
+    'OVTabNavigator OVHomeNavigator HomeFeed',
+  ],
+])('%s', (_, moves, expected) => {
+  const state = after(...moves);
+  expect(shown(state)).toBe(expected);
+  expect(getActiveRouteName(state)).toBe(expected.split(/[ >]/).pop());
+});
+
+test('after another switch route every other tab starts afresh too', () => {
+  const state = after('Event', 'PageNotFound', 'CheckInOutHome');
+  expect(tabStack(state, 'OVMoreOptionsNavigator')).toBeUndefined();
+});
+
+test('parameters merge into the route that is there, which stays the same route', () => {
+  const before = after(['TransferSteps', { childID: 1, showTabBar: true }]);
+  const merged = go(before, ['TransferSteps', { showTabBar: false }]);
+  expect(top(merged)).toEqual({ childID: 1, showTabBar: false });
+  const keys = (state: NavigationState) =>
+    tabStack(state, 'OVMoreOptionsNavigator').routes.map(route => route.key);
+  expect(keys(merged)).toEqual(keys(before));
+});
+
+test('a move that changes nothing returns the same state', () => {
+  const state = after(['Event', { childID: 1 }]);
+  expect(resolveNavigate(tree, state, 'Event')).toBe(state);
+  expect(resolveNavigate(tree, state, 'Event', { childID: 1 })).toBe(state);
+  expect(resolveNavigate(tree, state, 'OVMoreOptionsNavigator')).toBe(state);
+  expect(resolveNavigate(tree, state, 'GuardianProfileView')).toBeUndefined();
+});
+
+test("a link follows its own navigators, and its parameters replace the old route's", () => {
+  const inTab = ['OVTabNavigator', 'OVMessageNavigator', 'MessageDetail'];
+  const listed = after(['MessageDetail', { message: { id: 7 } }]);
+  expect(top(resolveLink(tree, listed, inTab, { childID: '1', broadcastID: '8' }))).toEqual({
+    childID: '1',
+    broadcastID: '8',
+  });
+  const profile = ['OVTabNavigator', 'OVMoreOptionsNavigator', 'UserProfileView'];
+  expect(shown(resolveLink(tree, after('HomeFeed'), profile, {}))).toBe(
+    'OVTabNavigator OVMoreOptionsNavigator MoreOptions>UserProfileView',
+  );
+});

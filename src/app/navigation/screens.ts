@@ -1,0 +1,51 @@
+import { MissingScreen } from './MissingScreen';
+import type { Screen } from './lazyScreen';
+
+/**
+ * The screen of each route, by the route's key. A new screen gets its line here and leaves `notBuilt`; it is the
+ * default export of its file.
+ */
+const screens: Record<string, Screen> = {};
+
+/** Routes whose screens don't exist yet. They open one plain page with a way back. */
+export const notBuilt = new Set([
+  // auth
+  ...['AuthValidatorRoute', 'Login', 'Maintenance', 'ForgotPassword', 'ConnectEmailAccount'],
+  ...['UserSettings', 'Otp', 'CreateNewPassword', 'EditPhoneNumber', 'MyOmnigate'],
+  // the shell's own
+  ...['PageNotFound', 'MoreOptions', 'AccountSettings', 'Support', 'AboutUs', 'Enrichment'],
+  // check-in, health
+  ...['CheckInOutHome', 'CheckInCheckOutSuccess'],
+  ...['Health', 'PastHealthRecords', 'Temperature', 'ClassAttendance'],
+  // home
+  ...['HomeFeed', 'CustomWebView'],
+  // notifications, messages
+  ...['Notifications', 'Message', 'MessageDetail'],
+  // events, calendar, leave
+  ...['Event', 'EventList', 'EventDetail', 'DetailScreen'],
+  ...['Calendar', 'HolidayDetailScreen', 'LeaveScreen', 'LeaveStatusScreen'],
+  // photos, documents
+  ...['Photos', 'AlbumDetails', 'Resources', 'PDFViewer', 'Portfolio'],
+  // care journal
+  ...['CareJournal', 'CreateCareJournal'],
+  // chat, enquiries
+  ...['ParentInteraction', 'ActiveChats', 'GroupChannel', 'ChatWithClassTeachers', 'SubmissionSuccess'],
+  ...[
+    'NotificationOfAbsence',
+    'ImmunisationRecords',
+    'FoodAllergies',
+    'MedicalConditions',
+    'OperationalMatters',
+  ],
+  // guardians, profile
+  ...['UserProfileView', 'EditProfile', 'Guardians', 'GuardianProfile'],
+  ...['GuardianIdentification', 'AddGuardian', 'GuardianSuccess'],
+  // fees
+  ...['AccountStatement', 'GiroSetup', 'GiroOtherBank', 'OCBCGiroWebview', 'GiroStatus'],
+  // transfer, withdrawal
+  ...['TabSwitcherComponent', 'TransferSteps', 'TransferStatus', 'WithdrawSteps', 'WithdrawStatus'],
+]);
+
+export const screenOf = (route: string): Screen => screens[route] ?? MissingScreen;
+
+export const preload = (route: string) => screens[route]?.preload?.();
