@@ -1,0 +1,28 @@
+/** A list as every query answers it. */
+export const listOf = <T>(data: T[]) => ({ totalCount: data.length, data });
+
+export function paged<T>(all: T[], { page, perPage }: { page?: unknown; perPage?: unknown } = {}) {
+  const size = Number(perPage) || all.length;
+  const start = ((Number(page) || 1) - 1) * size;
+  return { totalCount: all.length, data: all.slice(start, start + size) };
+}
+
+const comparisons: Record<string, (value: any, wanted: any) => boolean> = {
+  eq: (value, wanted) => String(value) === String(wanted),
+  gte: (value, wanted) => String(value) >= String(wanted),
+  lte: (value, wanted) => String(value) <= String(wanted),
+};
+
+/**
+ * The backend's filter on one field: a plain value, a list of values, or conditions such as
+ * `[{gte: …}, {lte: …}]`, which must all hold. Nothing given lets everything through.
+ */
+export function passes(value: unknown, filter: unknown): boolean {
+  if (filter === undefined || filter === null) return true;
+  const wanted = Array.isArray(filter) ? filter : [filter];
+  if (!wanted.some(entry => typeof entry === 'object' && entry))
+    return wanted.length === 0 || wanted.some(entry => String(entry) === String(value));
+  return wanted.every(entry =>
+    Object.entries(entry ?? {}).every(([name, limit]) => comparisons[name]?.(value, limit) ?? false),
+  );
+}

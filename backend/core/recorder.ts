@@ -1,0 +1,51 @@
+import type { MiddlewareHandler } from 'hono';
+import { takeFault } from './faults';
+import { operationName } from './operation';
+import type { Backend } from './types';
+
+const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
+
+async function readBody(request: Request): Promise<unknown> {
+  const bytes = Buffer.from(await request.clone().arrayBuffer());
+  const type = request.headers.get('content-type') ?? '';
+  if (!bytes.length) return null;
+  if (!/json|text|urlencoded/.test(type)) return `${bytes.length} bytes`;
+  try {
+    return JSON.parse(bytes.toString());
+  } catch {
+    return bytes.toString();
+  }
+}
+
+/** Writes down each call and, where a fault waits for it, answers in the backend's place. */
+export const recorder =
+  (backend: Backend): MiddlewareHandler =>
+  async (c, next) => {
+    const body: any = await readBody(c.req.raw);
+    const operation = operationName(body);
+    const entry = {
+      method: c.req.method,
+      path: c.req.path,
+      query: c.req.query(),
+      operation,
+      variables: operation ? (body.variables ?? {}) : null,
+      body,
+      headers: c.req.header(),
+      status: null as number | null,
+    };
+    backend.requests.push(entry);
+
+    const fault = takeFault(backend.faults, c.req.path, operation);
+    if (fault?.delayMs) await pause(fault.delayMs);
+    if (fault && (fault.status !== undefined || fault.body !== undefined)) {
+      const text = typeof fault.body === 'string' ? fault.body : JSON.stringify(fault.body ?? null);
+      entry.status = fault.status ?? 200;
+      c.res = new Response(fault.body === undefined || entry.status === 204 ? null : text, {
+        status: entry.status,
+        headers: { 'content-type': typeof fault.body === 'string' ? 'text/html' : 'application/json' },
+      });
+      return;
+    }
+    await next();
+    entry.status = c.res.status;
+  };

@@ -1,0 +1,66 @@
+import type { AddressInfo } from 'node:net';
+import { serve } from '@hono/node-server';
+import { serveStatic } from '@hono/node-server/serve-static';
+import { Hono } from 'hono';
+import { cors } from 'hono/cors';
+import { identify } from './auth';
+import { controlDoor } from './control';
+import { domains, freshData } from './domains';
+import { yoga } from './graphql';
+import { recorder } from './recorder';
+import type { App, Backend, Caller } from './types';
+
+const services =
+  /^\/(broadcast|notification|health-attendance|child|user|class-ops|care-journal|pss-service|pim)\/v1\//;
+
+const callerOf = (backend: Backend, request: Request): Caller & { refused?: string } => {
+  const me = identify(backend.data, request.headers.get('authorization'));
+  const { origin } = new URL(request.url);
+  const known = typeof me === 'string' ? { refused: me, me: undefined as never } : { me };
+  return { data: backend.data, origin, ...known };
+};
+
+export function createApp(backend: Backend, staticDir?: string): App {
+  const app: App = new Hono();
+  // While developing, the app's page comes from another port.
+  app.use(cors());
+  app.route('/_control', controlDoor(backend));
+  if (staticDir) app.get('*', serveStatic({ root: staticDir }));
+  app.use(recorder(backend));
+  app.use(async (c, next) => {
+    const caller = callerOf(backend, c.req.raw);
+    if (caller.refused && services.test(c.req.path)) return c.json({ message: caller.refused }, 401);
+    c.set('caller', caller);
+    await next();
+  });
+  app.post('/api/common', c => yoga.fetch(c.req.raw, c.get('caller')));
+  for (const domain of domains) domain.routes?.(app, backend);
+  app.onError((error, c) => {
+    console.error(error);
+    return c.json({ message: error.message }, 500);
+  });
+  return app;
+}
+
+export interface Options {
+  port?: number;
+  host?: string;
+  staticDir?: string;
+  quiet?: boolean;
+}
+
+/** Starts one backend with a world of its own; port 0 takes any that is free. */
+export async function startBackend({ port = 4000, host = '127.0.0.1', staticDir, quiet }: Options = {}) {
+  const backend: Backend = { data: freshData(), requests: [], faults: [] };
+  const { fetch } = createApp(backend, staticDir);
+  const server = serve({ fetch, port, hostname: host });
+  await new Promise((resolve, reject) => server.once('listening', resolve).once('error', reject));
+  const url = `http://${host}:${(server.address() as AddressInfo).port}`;
+  if (!quiet) console.log(`backend listening on ${url}`);
+  const close = () =>
+    new Promise<void>(resolve => {
+      server.close(() => resolve());
+      if ('closeAllConnections' in server) server.closeAllConnections();
+    });
+  return { url, backend, close };
+}

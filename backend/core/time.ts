@@ -1,0 +1,17 @@
+const two = (n: number) => String(n).padStart(2, '0');
+
+/** "YYYY-MM-DD" in this machine's time. */
+export const dayText = (date: Date) =>
+  `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
+
+/** "YYYY-MM-DD HH:mm:ss": the form in which the backend writes and reads times. */
+export const timeText = (date: Date) =>
+  `${dayText(date)} ${two(date.getHours())}:${two(date.getMinutes())}:${two(date.getSeconds())}`;
+
+/** The day that lies so many days from today, at midnight. */
+export function dayFromToday(days: number): Date {
+  const now = new Date();
+  return new Date(now.getFullYear(), now.getMonth(), now.getDate() + days);
+}
+
+export const today = () => dayText(new Date());

@@ -1,0 +1,66 @@
+import type { Hono } from 'hono';
+import type { Child, Person, Relation } from '../family';
+
+/** The whole world of the backend, one JSON document. `/_control/data` shows and changes it. */
+export interface Data {
+  school: { ID: number; name: string; code: string };
+  people: Record<string, Person>;
+  children: Record<string, Child>;
+  checkIns: Record<string, any>;
+  posts: Record<string, any>;
+  /** Issued bearer tokens; taking one out ends it. */
+  tokens: Record<string, { person: number; expiresAt?: string }>;
+  schoolConfig: Record<string, string>;
+  flags: Record<string, string>;
+  /** What else a domain keeps, under a name of its own. */
+  [more: string]: any;
+}
+
+export interface RecordedRequest {
+  method: string;
+  path: string;
+  query: Record<string, string>;
+  operation: string | null;
+  variables: unknown;
+  body: unknown;
+  headers: Record<string, string>;
+  status: number | null;
+}
+
+export interface Fault {
+  match: string;
+  status?: number;
+  body?: unknown;
+  delayMs?: number;
+  times: number;
+}
+
+export interface Backend {
+  data: Data;
+  requests: RecordedRequest[];
+  faults: Fault[];
+}
+
+/** What a call knows of its surroundings. `me` is there unless the call is open to everybody. */
+export interface Caller {
+  data: Data;
+  me: Person;
+  /** Where the app reached this backend, for the addresses in its answers. */
+  origin: string;
+}
+
+export type Resolver = (parent: any, args: any, caller: Caller) => unknown;
+export type App = Hono<{ Variables: { caller: Caller } }>;
+
+/** One folder in `domains/`. Give what the domain has; types of the schema may be extended by several. */
+export interface Domain {
+  typeDefs?: string;
+  resolvers?: Record<string, any>;
+  /** Root fields that answer without a bearer token. All others refuse. */
+  open?: string[];
+  routes?(app: App, backend: Backend): void;
+  /** Fills its part of a fresh world. Domains are seeded in the order of their names. */
+  seed?(data: Data): void;
+}
+
+export type { Child, Person, Relation };
