@@ -1,0 +1,16 @@
+import { loadAsync } from 'expo-font';
+
+const regular = require('../../assets/fonts/Lato-Regular.ttf');
+const semiBold = require('../../assets/fonts/Lato-Semibold.ttf');
+const bold = require('../../assets/fonts/Lato-Bold.ttf');
+
+/** Three files under all the names that the theme uses. */
+export const loadFonts = () =>
+  loadAsync({
+    'Lato-Regular': regular,
+    'Lato-Medium': semiBold,
+    'Lato-SemiBold': semiBold,
+    'Lato-Semibold': semiBold,
+    'Lato-Bold': bold,
+    'Lato-Black': bold,
+  });

@@ -1,0 +1,128 @@
+import { appTheme, brandColours } from './brand';
+import { scaledFont } from './scale';
+import { baseStyles } from './tokens';
+
+export { appTheme } from './brand';
+export { scaledFont, scaledHeight, scaledWidth } from './scale';
+export { baseStyles } from './tokens';
+
+export const defaultTheme = { ...baseStyles, ...appTheme };
+
+const fontFamily = { regular: 'Lato-Regular', bold: 'Lato-Bold', semiBold: 'Lato-Semibold' };
+
+const fontSize = {
+  size50: scaledFont(50),
+  size32: scaledFont(32),
+  size26: scaledFont(26),
+  size18: scaledFont(18),
+  size16: scaledFont(16),
+  size14: scaledFont(14),
+  size12: scaledFont(12),
+  size10: scaledFont(10),
+};
+
+const preset = (family: keyof typeof fontFamily, size: keyof typeof fontSize) => ({
+  fontFamily: fontFamily[family],
+  fontSize: fontSize[size],
+});
+
+export const baseStylesV2 = {
+  appTheme,
+  baseColor: {
+    status: {
+      information: '#41B2F3',
+      success: '#12B886',
+      warning: '#E7AC08',
+      error: '#C80000',
+      draft: '#A8A8A8',
+      required: '#F1BE48',
+    },
+    neutral: {
+      purple: '#6A3485',
+      navy: '#38576B',
+      darkestGrey: '#303030',
+      darkerGrey: '#505050',
+      darkGrey: '#6C6C6C',
+      grey: '#ABABAB',
+      lightGrey: '#CFCFCF',
+      lighterGrey: '#E4E4E4',
+      lightestGrey: '#F8F8F8',
+      white: '#FFFFFF',
+      page: '#F2F2F2',
+    },
+  },
+  fontFamily,
+  fontSize,
+  spacing: { size5: 5, size10: 10, size15: 15, size20: 20, size30: 30, size40: 40 },
+  fontWeight: { weight400: '400', weight600: '600', weight700: '700', weight900: '900' },
+  borderRadius: { radius6: 6 },
+  font: {
+    h1: preset('regular', 'size50'),
+    h2: preset('bold', 'size32'),
+    h3: preset('regular', 'size26'),
+    h4: preset('bold', 'size18'),
+    h5: preset('regular', 'size18'),
+    h6: preset('bold', 'size16'),
+    h7: preset('regular', 'size16'),
+    h8: preset('regular', 'size14'),
+    h9: preset('bold', 'size12'),
+    h10: preset('regular', 'size12'),
+    h11: preset('bold', 'size10'),
+  },
+  icon: { medium: 30, small: 20, xsmal: 14 },
+} as const;
+
+export type Colors = typeof brandColours;
+
+/** What a school may set; text on a brand colour and the second button's fill stay as they are. */
+const ownColours = ['primaryColor', 'secondaryColor', 'btnPrimaryBgColor', 'primaryTextColor'] as const;
+type OwnColour = (typeof ownColours)[number];
+
+export interface PermissionRule {
+  static?: string[];
+  dynamic?: Record<string, (data: any) => boolean>;
+}
+export type PermissionRules = Record<string, PermissionRule>;
+
+const dayKey = (day: Date) =>
+  [day.getFullYear(), day.getMonth() + 1, day.getDate()].map(n => String(n).padStart(2, '0')).join('-');
+
+/** Midnight on the same day of the month, or the month's last day where it is shorter. */
+function monthsFrom(day: Date, months: number) {
+  const lastOfMonth = new Date(day.getFullYear(), day.getMonth() + months + 1, 0);
+  return new Date(
+    lastOfMonth.getFullYear(),
+    lastOfMonth.getMonth(),
+    Math.min(day.getDate(), lastOfMonth.getDate()),
+  );
+}
+
+/**
+ * What the app sets in the kit while it runs. `Colors` is written into, never replaced, so that every holder
+ * sees a school's own colours; read it while drawing, not while loading.
+ */
+export const SharedConfig = {
+  Colors: { ...brandColours } as Colors,
+  rules: {} as PermissionRules,
+  Calendar: { initData: {} as Record<string, unknown[]> },
+
+  setTheme(theme: Pick<Colors, OwnColour>, redrawTarget?: { forceUpdate(): void }) {
+    for (const name of ownColours) this.Colors[name] = theme[name];
+    redrawTarget?.forceUpdate();
+  },
+
+  setRules(rules: PermissionRules) {
+    this.rules = rules;
+  },
+
+  /** An empty list for every day from two years ago up to, but without, today in two years. */
+  initCalendar() {
+    const today = new Date();
+    const end = monthsFrom(today, 24);
+    const days: Record<string, unknown[]> = {};
+    for (const day = monthsFrom(today, -24); day < end; day.setDate(day.getDate() + 1)) {
+      days[dayKey(day)] = [];
+    }
+    this.Calendar.initData = days;
+  },
+};
