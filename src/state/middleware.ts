@@ -1,0 +1,29 @@
+import type { Middleware } from 'redux';
+import type { Action } from '../core/types';
+import { forgetRequests, isLateReply } from './requests';
+
+/** Holds an action back for the time that it asks for; a newer one of its type takes its place. */
+export const debounce: Middleware = () => {
+  const waiting: Record<string, ReturnType<typeof setTimeout>> = {};
+  return next => action => {
+    const { type, meta } = action as Action;
+    if (!meta?.debounce) return next(action);
+    clearTimeout(waiting[type]);
+    waiting[type] = setTimeout(() => next(action), meta.debounce.time);
+    return action;
+  };
+};
+
+export const thunk: Middleware =
+  ({ dispatch, getState }) =>
+  next =>
+  action =>
+    typeof action === 'function' ? action(dispatch, getState) : next(action);
+
+export const dropLateReplies: Middleware =
+  ({ getState }) =>
+  next =>
+  action => {
+    if ((action as Action).type === 'LOG_OUT') forgetRequests();
+    return isLateReply(action as Action, getState().activeChildId.childId?.data) ? action : next(action);
+  };

@@ -1,0 +1,32 @@
+import { useDispatch, useSelector } from 'react-redux';
+import { applyMiddleware, legacy_createStore as createStore, type Store } from 'redux';
+import { persistReducer, persistStore } from 'redux-persist';
+import type { Action, Dispatch } from '../core/types';
+import { debounce, dropLateReplies, thunk } from './middleware';
+import { sliceStorage } from './persistence';
+import { rootReducer, type RootState } from './reducer';
+
+export type { RootState };
+
+const config = {
+  key: 'root',
+  keyPrefix: '',
+  storage: sliceStorage as any,
+  serialize: false,
+  deserialize: false,
+  // A slow phone's restore would otherwise be given up, and the stored copy overwritten with nothing.
+  timeout: 0,
+};
+
+export const store = createStore(
+  persistReducer(config, rootReducer as any) as any,
+  applyMiddleware(debounce, thunk, dropLateReplies),
+) as unknown as Omit<Store<RootState, Action>, 'dispatch'> & { dispatch: Dispatch };
+
+/** Resolves once the last run's data are back in the store, or there are none. */
+export const restored = new Promise<void>(resolve => {
+  persistStore(store as unknown as Store, null, resolve);
+});
+
+export const useAppSelector = useSelector.withTypes<RootState>();
+export const useAppDispatch = useDispatch.withTypes<Dispatch>();
