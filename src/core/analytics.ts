@@ -1,5 +1,6 @@
 import { makeTrace, sendEvent, setAnalyticsUser } from '../platform/analytics';
-import { appVersion, Config } from './config';
+import { getAppVersion, getDeviceName } from '../platform/device';
+import { Config } from './config';
 
 export const newTrace = (name = 'cache_trace') => makeTrace(name);
 
@@ -18,15 +19,13 @@ export async function trackSignIn(userId: string | number = ''): Promise<void> {
 }
 
 /** Reports how a silent re-sign-in ended. */
-export async function firebaseLogEvent(status: boolean, userId: string, error = ''): Promise<void> {
-  const { deviceName } = await import('expo-device');
-  await sendEvent('auto_login', {
+export const firebaseLogEvent = (status: boolean, userId: string, error = '') =>
+  sendEvent('auto_login', {
     status,
     appName: Config.APP_NAME,
     userId,
     // Spelled so by the reports that read it.
-    deveiceName: deviceName ?? '',
-    appVersion,
+    deveiceName: getDeviceName(),
+    appVersion: getAppVersion(),
     error,
   });
-}

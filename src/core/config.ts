@@ -48,8 +48,6 @@ export type SettingName =
   | 'SENDBIRD_APP_ID'
   | 'SPLIT_AUTHORIZATIONKEY';
 
-export const appVersion = Constants.expoConfig?.version ?? '';
-
 /** The id of the build's brand, sent to the backend as `fkSchool`. */
 export function getSchoolIdByConfig(): number {
   return { KLO: 1, PVE: 2 }[Config.SCHOOL] ?? 3;

@@ -2,7 +2,14 @@ import { log } from './log';
 import { masked } from './mask';
 
 test('masks by name ending in any case, and two whole names', () => {
-  const secrets = { oldPassword: 'x', omniGateIdToken: 'x', PIN: 2, sendOTP: 3, otpReceived: '1', authCode: '2' };
+  const secrets = {
+    oldPassword: 'x',
+    omniGateIdToken: 'x',
+    PIN: 2,
+    sendOTP: 3,
+    otpReceived: '1',
+    authCode: '2',
+  };
   const [{ inner }] = masked([{ inner: secrets }]);
   expect(inner).toEqual(Object.fromEntries(Object.keys(secrets).map(name => [name, '[REDACTED]'])));
 });

@@ -1,10 +1,44 @@
-import { Config } from './config';
+import { askToTrack, startMonitoring } from '../platform/monitoring';
+import { getAppVersion } from '../platform/device';
+import { Config, developmentServer } from './config';
+import { APP_ENVIRONMENTS, DATA_DOG_ENV } from './constants/app';
 import { log } from './log';
+
+const START_DELAY = 300;
+
+/** The monitoring environment of this build; a build without one is not monitored. */
+export function isEnvAllowedForDatadog(): string | null {
+  return DATA_DOG_ENV.find(({ env }) => env === environmentLabel())?.value ?? null;
+}
+
+function environmentLabel(): string {
+  if (Config.APP_ENV === APP_ENVIRONMENTS.dev) return developmentServer();
+  if (Config.APP_ENV === APP_ENVIRONMENTS.stg) return 'stg';
+  return { KLO: 'klo-prod', PVE: 'pve-prod' }[Config.SCHOOL] ?? '';
+}
 
 /** The environment that a log context names: a development server by its host, any other by its kind. */
 export function getEnv(): string {
-  const server = Config.APP_ENV === 'development' && /\/\/(.*)\.api/.exec(Config.API_ENDPOINT)?.[1];
+  const server = Config.APP_ENV === APP_ENVIRONMENTS.dev && /\/\/(.*)\.api/.exec(Config.API_ENDPOINT)?.[1];
   return server || Config.APP_ENV;
 }
 
-export const DataDogHandler = { log };
+export const DataDogHandler = {
+  async init(): Promise<void> {
+    await new Promise(resolve => setTimeout(resolve, START_DELAY));
+    await askToTrack().catch(() => console.log('Not able to get trackingStatus'));
+    const envName = isEnvAllowedForDatadog();
+    if (envName) await DataDogHandler.initDataDog(envName);
+  },
+
+  initDataDog: (envName: string): Promise<void> =>
+    startMonitoring({
+      clientToken: Config.DATA_DOG_CLIENT_ID,
+      applicationId: Config.DATA_DOG_APP_ID,
+      env: envName,
+      version: getAppVersion(),
+      service: 'zi-rirido',
+    }),
+
+  log,
+};

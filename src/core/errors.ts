@@ -1,0 +1,165 @@
+import { ActionTypes } from '../state/actionTypes';
+import { AppConstants } from './constants/app';
+import { log } from './log';
+import { masked } from './mask';
+import { getEnv } from './monitoring';
+import type { Action, GraphQLError, Thunk } from './types';
+
+const HIDE_LOADER_AFTER = 500;
+
+export const showErrorMessage = (isVisible = false, errorMessage = '', isAutoHide = true): Action => ({
+  type: ActionTypes.SHOW_ERROR_MESSAGE,
+  payload: { isVisible, errorMessage, isAutoHide },
+});
+
+export const showLoader = (
+  isVisible = false,
+  customLoader: ((visible: boolean) => unknown) | null = null,
+): Action => ({
+  type: ActionTypes.SHOW_HIDE_LOADER,
+  payload: { isVisible, customLoader },
+  ...(isVisible ? {} : { meta: { debounce: { time: HIDE_LOADER_AFTER } } }),
+});
+
+export interface CustomAlertParam {
+  title?: string;
+  desc?: unknown;
+  primaryButtonText?: string;
+  primaryButtonCallback?: () => void;
+  cancelButtonText?: string;
+  cancelButtonCallback?: () => void;
+  [display: string]: unknown;
+}
+
+/** Shows the app-wide alert; one that is already open is closed first, so that the new one replaces it. */
+export const showCustomAlert =
+  (isVisible: boolean, customAlertParam: CustomAlertParam = {}): Thunk<void> =>
+  dispatch => {
+    const show = (payload: { isVisible: boolean; customAlertParam: CustomAlertParam }) =>
+      dispatch({ type: ActionTypes.SHOW_CUSTOM_ALERT, payload });
+    dispatch(showLoader(false));
+    if (isVisible) show({ isVisible: false, customAlertParam: {} });
+    show({ isVisible, customAlertParam });
+  };
+
+export const extraWithEnv = <E extends object>(extra: E = {} as E, level = 'error') => ({
+  ...extra,
+  env: getEnv(),
+  level,
+});
+
+interface RequestConfig {
+  method?: string;
+  url?: string;
+  headers?: Record<string, unknown>;
+  params?: Record<string, unknown>;
+  data?: unknown;
+  response?: unknown;
+}
+
+/** A failed request as a command line that may be logged. */
+export function requestConfigToCurl(config: RequestConfig = {}): string {
+  if (!config || Object.keys(config).length === 0) return '';
+  const { method, url, headers, params, data } = config;
+  const parts = [`curl -X ${method} '${url}'`];
+  for (const [name, value] of Object.entries(headers ?? {})) {
+    if (name.toLowerCase() !== 'authorization') parts.push(`-H '${name}: ${value}'`);
+  }
+  if (params) parts.push(`--data-urlencode '${new URLSearchParams(masked(params))}'`);
+  if (data) parts.push(`-d '${typeof data === 'string' ? masked(data) : JSON.stringify(masked(data))}'`);
+  return parts.join(' ');
+}
+
+// Until the texts land.
+const t = (_key: string, _options: object): unknown => false;
+
+function translation(key: string): string {
+  const text: unknown = t(key, { defaultValue: false });
+  return typeof text === 'string' ? text : '';
+}
+
+function cleaned(message: string): string {
+  const text = message
+    .replace(/GraphQL error[^]?/, '')
+    .trim()
+    .toLowerCase();
+  return text.charAt(0).toUpperCase() + text.slice(1);
+}
+
+const textOfLabel = (label = ''): string => translation(`error.${label}`) || cleaned(label);
+
+interface LogContext {
+  level?: string;
+  extraData?: any;
+  [member: string]: unknown;
+}
+
+/** The text to show for a failure; writes one line to the log. */
+export function SanitizeError(errors: string | readonly GraphQLError[], context: LogContext = {}): string {
+  const level = context.extraData?.level || context.level || 'info';
+  if (typeof errors === 'string') {
+    log(`error.errorMessage: ${errors}`, context, level);
+    return textOfLabel(errors);
+  }
+  const message = errors[0]?.message ?? '';
+  const code = errors[0]?.extensions?.code ?? '';
+  let key = message;
+  let text = translation(`error.${key}`);
+  if (!text) {
+    // A look-up takes a dot for the border between a group and its key.
+    key = message.replace('.', ' ');
+    text = translation(`error.${key}`);
+  }
+  if (code) text = translation(`error.errorMessage_${code}`);
+  log(code ? `error.errorMessage_${code}: ${key}` : message, context, level);
+  return text || cleaned(key);
+}
+
+interface FailureReport {
+  /** Whatever was caught. */
+  e: any;
+  extraData?: object;
+  module?: string | object;
+  /** Without it the failure is only logged. */
+  dispatch?: ((action: any) => unknown) | null;
+  customMessage?: string;
+  customDescription?: string;
+  buttonConfig?: CustomAlertParam;
+}
+
+/** Where every caught failure of a backend call ends: one line in the log, and at most one banner or alert. */
+export function ShowErrorWithLog(
+  {
+    e,
+    extraData = {},
+    module = {},
+    dispatch,
+    customMessage = '',
+    customDescription = '',
+    buttonConfig = {},
+  }: FailureReport,
+  { functionName = '', fileName = null }: { functionName?: string; fileName?: string | null } = {},
+): void {
+  const errors: string | GraphQLError[] = e?.graphQLErrors?.length
+    ? e.graphQLErrors
+    : String(e?.message ?? '');
+  const config: RequestConfig = e?.config ?? {};
+  const context = {
+    extraData,
+    module,
+    functionName,
+    fileName,
+    curl: requestConfigToCurl(config),
+    resp: config.response ?? {},
+    req: { headers: config.headers ?? {}, url: config.url, method: config.method },
+  };
+  const invalidLogin = [e?.graphQLErrors?.[0]?.message, e?.message].includes(AppConstants.INVALID_LOGIN);
+
+  if (dispatch && customMessage && (invalidLogin || customDescription)) {
+    dispatch(showCustomAlert(true, { title: customMessage, desc: customDescription, ...buttonConfig }));
+    SanitizeError(customMessage, context);
+    return;
+  }
+  const text = SanitizeError(errors, context);
+  dispatch?.(showErrorMessage(true, text));
+}
