@@ -1,32 +1,11 @@
-import { startBackend } from './core/server';
+import { testBackend } from './testing';
 
-let url: string;
-let close: () => Promise<void>;
-
-beforeAll(async () => ({ url, close } = await startBackend({ port: 0, quiet: true })));
-afterAll(() => close());
-beforeEach(() => send('POST', '/_control/reset'));
-
-const send = async (method: string, path: string, body?: unknown, token?: string) => {
-  const response = await fetch(url + path, {
-    method,
-    headers: { 'content-type': 'application/json', ...(token && { authorization: `Bearer ${token}` }) },
-    body: body === undefined ? undefined : JSON.stringify(body),
-  });
-  const text = await response.text();
-  return { status: response.status, body: text && JSON.parse(text) };
-};
-const ask = (query: string, variables = {}, token?: string) =>
-  send('POST', '/api/common', { query, variables }, token).then(({ body }) => body);
-
-const login =
-  'query login($email: String!, $password: String!) { login(email: $email, password: $password) }';
-const signIn = (password = 'sandpit', email = 'parent@example.com') => ask(login, { email, password });
+const { send, ask, signIn, login } = testBackend();
 
 test('the seeded parent signs in and finds the family; everybody else is refused', async () => {
-  const token = (await signIn()).data.login;
   const me = '{ me { firstname childRelations { data { child { firstname currentClass { fkClass } } } } } }';
-  expect((await ask(me, {}, token)).data.me).toEqual({
+  const token = (await signIn()).data.login;
+  expect((await ask(me)).data.me).toEqual({
     firstname: 'Mei',
     childRelations: {
       data: [
@@ -37,13 +16,14 @@ test('the seeded parent signs in and finds the family; everybody else is refused
     },
   });
 
-  expect((await signIn('wrong')).errors[0].message).toBe('incorrect password');
-  expect((await signIn('sandpit', 'nobody@example.com')).errors[0].message).toBe('This user does not exist.');
-  expect((await ask(me)).errors[0].message).toBe('unauthorized');
   await send('PATCH', '/_control/data', { tokens: { [token]: null } });
-  expect((await ask(me, {}, token)).errors[0].message).toBe('invalid or expired token');
+  expect((await ask(me)).errors[0].message).toBe('invalid or expired token');
+  expect((await ask('{ me { shoeSize } }')).errors[0].message).toMatch('shoeSize');
+
+  expect((await signIn('parent@example.com', 'wrong')).errors[0].message).toBe('incorrect password');
+  expect((await signIn('nobody@example.com')).errors[0].message).toBe('This user does not exist.');
+  expect((await ask(me)).errors[0].message).toBe('unauthorized');
   expect((await send('GET', '/child/v1/find-all-children-by-parent')).status).toBe(401);
-  expect((await ask('{ me { shoeSize } }', {}, token)).errors[0].message).toMatch('shoeSize');
 });
 
 test('a merge patch changes one member, takes out another, and a reset undoes both', async () => {

@@ -21,6 +21,7 @@ export function freshData(): Data {
     tokens: {},
     schoolConfig: {},
     flags: {},
+    categories: {},
   };
   for (const domain of domains) domain.seed?.(data);
   return structuredClone(data);

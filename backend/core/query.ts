@@ -26,3 +26,19 @@ export function passes(value: unknown, filter: unknown): boolean {
     Object.entries(entry ?? {}).every(([name, limit]) => comparisons[name]?.(value, limit) ?? false),
   );
 }
+
+const snake = (name: string) =>
+  name
+    .replace(/(URL|ID)$/, end => end.charAt(0) + end.slice(1).toLowerCase())
+    .replace(/[A-Z]/g, '_$&')
+    .toLowerCase()
+    .replace(/^_/, '');
+
+/** A record as the services write it: `imageKey` is `image_key`, `ID` is `id`. */
+export const serviceForm = (record: object): Record<string, any> =>
+  Object.fromEntries(Object.entries(record).map(([name, value]) => [snake(name), value]));
+
+export const mapBy = <T extends string | number, V>(
+  ids: T[] = [],
+  valueOf: (id: T) => V,
+): Record<string, V> => Object.fromEntries(ids.map(id => [id, valueOf(id)]));

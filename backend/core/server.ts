@@ -1,6 +1,7 @@
 import type { AddressInfo } from 'node:net';
 import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
+import { GraphQLError } from 'graphql';
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { identify } from './auth';
@@ -36,6 +37,8 @@ export function createApp(backend: Backend, staticDir?: string): App {
   app.post('/api/common', c => yoga.fetch(c.req.raw, c.get('caller')));
   for (const domain of domains) domain.routes?.(app, backend);
   app.onError((error, c) => {
+    if (error instanceof GraphQLError)
+      return c.json({ message: error.message, code: error.extensions.errorCode }, 400);
     console.error(error);
     return c.json({ message: error.message }, 500);
   });

@@ -12,6 +12,8 @@ export interface Data {
   tokens: Record<string, { person: number; expiresAt?: string }>;
   schoolConfig: Record<string, string>;
   flags: Record<string, string>;
+  /** Configured codes: {category: {label: description}}. */
+  categories: Record<string, Record<string, string>>;
   /** What else a domain keeps, under a name of its own. */
   [more: string]: any;
 }

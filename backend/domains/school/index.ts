@@ -6,9 +6,13 @@ const typeDefs = `
   type SchoolConfig { ID: Int, fkSchool: Int, key: String, value: String, active: Boolean, school: School }
   type SchoolConfigList { totalCount: Int, data: [SchoolConfig!] }
   input SchoolConfigFilter { fkSchool: FilterOnField, key: FilterOnField }
+  input CodeFilter { fkSchool: FilterOnField }
+  type Code { ID: Int, description: String, label: String }
+  type ListCode { totalCount: Int, data: [Code!] }
   type MobileVersion { minSupportVersion: String, version: String, downloadURL: String, message: String }
   type Query {
     findAllSchoolConfig(filter: SchoolConfigFilter): SchoolConfigList
+    findAllConfigByCategory(searchCategory: String!, filter: CodeFilter): ListCode
     getLatestMobileVersion(platform: String!, bundleIdentifier: String!): MobileVersion
   }
 `;
@@ -25,12 +29,19 @@ function findAllSchoolConfig(_: unknown, { filter }: any, { data }: Caller) {
   return listOf(entries.filter(e => passes(e.fkSchool, filter?.fkSchool) && passes(e.key, filter?.key)));
 }
 
+/** A category's entries are kept as {label: description}. */
+function findAllConfigByCategory(_: unknown, { searchCategory }: any, { data }: Caller) {
+  const entries = Object.entries(data.categories[searchCategory] ?? {});
+  return listOf(entries.map(([label, description], index) => ({ ID: index + 1, label, description })));
+}
+
 const domain: Domain = {
   typeDefs,
   open: ['findAllSchoolConfig', 'getLatestMobileVersion'],
   resolvers: {
     Query: {
       findAllSchoolConfig,
+      findAllConfigByCategory,
       getLatestMobileVersion: (_: unknown, _args: any, { data }: Caller) => data.mobileVersion,
     },
   },
@@ -42,11 +53,10 @@ const domain: Domain = {
     );
   },
   seed(data) {
-    data.schoolConfig = {
+    Object.assign(data.schoolConfig, {
       body_temperature_threshold: '37.6',
       enable_child_leave: 'true',
-    };
-    data.flags = {};
+    });
     data.texts = {};
     data.mobileVersion = { minSupportVersion: '1.0.0', version: '1.0.0', downloadURL: '', message: '' };
   },
