@@ -1,4 +1,5 @@
 import { loadAsync } from 'expo-font';
+import { iconFonts } from './iconFonts';
 
 const regular = require('../../assets/fonts/Lato-Regular.ttf');
 const semiBold = require('../../assets/fonts/Lato-Semibold.ttf');
@@ -13,4 +14,5 @@ export const loadFonts = () =>
     'Lato-Semibold': semiBold,
     'Lato-Bold': bold,
     'Lato-Black': bold,
+    ...Object.fromEntries(Object.entries(iconFonts).map(([set, file]) => [`icons-${set}`, file])),
   });
