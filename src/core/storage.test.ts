@@ -111,6 +111,6 @@ test.each([
         removeItem: async (key: string) => void delete values[key],
       },
     }));
-    expect(await require('./storage').getAuthToken()).toBe(token);
+    expect(await (await import('./storage')).getAuthToken()).toBe(token);
   });
 });
