@@ -1,18 +1,29 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
-import * as SecureStore from 'expo-secure-store';
+import { deviceStorage } from '../platform/deviceStorage';
+import { secureStore } from '../platform/secureStore';
 import { log } from './log';
 import * as storage from './storage';
 
 jest.mock('./log', () => ({ log: jest.fn() }));
 
-const device = AsyncStorage as jest.Mocked<typeof AsyncStorage>;
-const dump = async () => Object.fromEntries(await AsyncStorage.multiGet(await AsyncStorage.getAllKeys()));
+async function dump() {
+  const keys = await deviceStorage.getAllKeys();
+  return Object.fromEntries(
+    await Promise.all(keys.map(async key => [key, await deviceStorage.getItem(key)])),
+  );
+}
+/** Lets the next write of a store take its time. */
+function delayWrite(store: typeof deviceStorage | typeof secureStore) {
+  const write = store.setItem;
+  jest
+    .spyOn(store, 'setItem')
+    .mockImplementationOnce((key, value) => pause(20).then(() => write(key, value)));
+}
 const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 const credentials = { userMail: 'mei@example.com', userPass: 'pass wörd' };
 
 beforeEach(async () => {
   await storage.clearAll();
-  await AsyncStorage.clear();
+  await deviceStorage.clear();
   jest.mocked(log).mockClear();
 });
 
@@ -37,20 +48,18 @@ test('a value that should not be stored is stored and reported', async () => {
 });
 
 test('operations on one key keep their order, however long the store takes', async () => {
-  device.setItem.mockImplementationOnce(() =>
-    pause(20).then(() => AsyncStorage.setItem('userData', '"old"')),
-  );
+  delayWrite(deviceStorage);
   void storage.setUserData({ ID: 1 });
   const read = storage.getUserData();
   void storage.setUserData({ ID: 2 });
-  expect(await read).toBe('old');
+  expect(await read).toEqual({ ID: 1 });
   expect(await storage.getUserData()).toEqual({ ID: 2 });
 });
 
 describe('sign-out', () => {
   test('clears everything but the marks of the device', async () => {
     await storage.setOmnigateReminder({ userID: 7 });
-    await AsyncStorage.setItem('persisted copy', 'x');
+    await deviceStorage.setItem('persisted copy', 'x');
     await storage.setAuthToken('token');
     await storage.clearAll();
     expect(await storage.getAuthToken()).toBeNull();
@@ -58,11 +67,7 @@ describe('sign-out', () => {
   });
 
   test('outlasts a write that was still under way, and keeps one that follows', async () => {
-    const write = SecureStore.setItemAsync;
-    jest.spyOn(SecureStore, 'setItemAsync').mockImplementationOnce(async (...a) => {
-      await pause(20);
-      return write(...a);
-    });
+    delayWrite(secureStore);
     void storage.setAuthToken('late');
     void storage.clearAll();
     expect(await storage.getAuthToken()).toBeNull();
@@ -74,9 +79,9 @@ describe('sign-out', () => {
   test('forgets the secrets whatever else fails', async () => {
     await storage.setAuthToken('token');
     await storage.setLogCred(credentials);
-    await AsyncStorage.setItem('authToken', 'left in the clear');
-    device.getAllKeys.mockRejectedValueOnce(new Error('disk'));
-    jest.spyOn(SecureStore, 'deleteItemAsync').mockRejectedValueOnce(new Error('keychain'));
+    await deviceStorage.setItem('authToken', 'left in the clear');
+    jest.spyOn(deviceStorage, 'getAllKeys').mockRejectedValueOnce(new Error('disk'));
+    jest.spyOn(secureStore, 'removeItem').mockRejectedValueOnce(new Error('keychain'));
     await storage.clearAll();
     expect(await storage.getLogCred()).toBe(false);
     expect(await dump()).not.toHaveProperty('authToken');
@@ -90,27 +95,27 @@ test.each([
   ['userCred', '{"userMail":"a","userPass":"%%%"}', false],
   ['authEPToken', 'no JSON', false],
 ])('%s moves out of device storage, where an earlier version left it', async (key, left, value) => {
-  await AsyncStorage.setItem(key, left);
+  await deviceStorage.setItem(key, left);
   expect(await storage.getItem(key)).toEqual(value);
   expect(await dump()).toEqual({});
   expect(await storage.getItem(key)).toEqual(value);
 });
 
 test.each([
-  ['after the app was deleted', {}, null],
-  ['after a restart', { schoolId: '1' }, 'token'],
-])('on iOS the keychain still has a token: %s', async (_, kept, token) => {
-  await AsyncStorage.multiSet(Object.entries(kept));
-  await jest.isolateModulesAsync(async () => {
-    const values: Record<string, string> = { authToken: 'token' };
-    jest.doMock('../platform/deviceStorage', () => ({ deviceStorage: device }));
-    jest.doMock('../platform/secureStore', () => ({
-      secretsOutliveApp: true,
-      secureStore: {
-        getItem: async (key: string) => values[key] ?? null,
-        removeItem: async (key: string) => void delete values[key],
-      },
-    }));
-    expect(await (await import('./storage')).getAuthToken()).toBe(token);
-  });
+  ['after the app was deleted', [], null],
+  ['after a restart', ['schoolId'], 'token'],
+])('on iOS the keychain still has a token: %s', async (_, keys, token) => {
+  const held: Record<string, string> = { authToken: 'token' };
+  jest.resetModules();
+  jest.doMock('../platform/deviceStorage', () => ({
+    deviceStorage: { getAllKeys: async () => keys, getItem: async () => null },
+  }));
+  jest.doMock('../platform/secureStore', () => ({
+    secretsOutliveApp: true,
+    secureStore: {
+      getItem: async (key: string) => held[key] ?? null,
+      removeItem: async (key: string) => void delete held[key],
+    },
+  }));
+  expect(await jest.requireActual<typeof storage>('./storage').getAuthToken()).toBe(token);
 });
