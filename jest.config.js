@@ -1,8 +1,14 @@
+const { transformIgnorePatterns } = require('jest-expo/android/jest-preset');
+
 module.exports = {
   projects: [
     {
       displayName: 'app',
       preset: 'jest-expo/android',
+      // The store's packages offer React Native modern modules only.
+      transformIgnorePatterns: transformIgnorePatterns.map(pattern =>
+        pattern.replace('(?!(', '(?!(react-redux|redux|'),
+      ),
       testMatch: ['<rootDir>/src/**/*.test.ts?(x)'],
       setupFiles: ['<rootDir>/scripts/jest.setup.js'],
       moduleNameMapper: { '\\.(svg)$': '<rootDir>/scripts/jest.file.js' },
