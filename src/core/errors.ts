@@ -1,4 +1,3 @@
-import { t } from '../i18n/t';
 import { ActionTypes } from '../state/actionTypes';
 import { AppConstants } from './constants/app';
 import { log } from './log';
@@ -71,7 +70,9 @@ export function requestConfigToCurl(config: RequestConfig = {}): string {
   return parts.join(' ');
 }
 
-/** The empty text where there is none; a message that happens to name a group of texts finds none either. */
+// Until the texts land.
+const t = (_key: string, _options: object): unknown => false;
+
 function translation(key: string): string {
   const text: unknown = t(key, { defaultValue: false });
   return typeof text === 'string' ? text : '';

@@ -1,67 +1,26 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer, type NavigationState } from '@react-navigation/native';
-import {
-  createNativeStackNavigator,
-  type NativeStackNavigationOptions,
-} from '@react-navigation/native-stack';
 import { useRef } from 'react';
 import { Platform } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { enableScreens } from 'react-native-screens';
 import { NavigationService, type TopLevelNavigator } from './NavigationService';
-import { createSwitchNavigator, innerRouter } from './SwitchNavigator';
-import type { NavigatorNode } from './resolveNavigate';
-import { authStack, tabs, tree } from './routes';
+import { createSwitchNavigator } from './SwitchNavigator';
+import { lazyScreen } from './lazyScreen';
+import { authStack, tree } from './routes';
 import { screenOf } from './screens';
+import { stackOver } from './stackOver';
 
 // Off by default in browsers, where the tabs that don't show would stay visible to screen readers.
 enableScreens(true);
 
 const Switch = createSwitchNavigator() as any;
-const Tabs = createBottomTabNavigator();
 
-const plain: NativeStackNavigationOptions = {
-  headerShown: false,
-  contentStyle: { backgroundColor: 'white' },
-};
-
-const screenOptions: Record<string, NativeStackNavigationOptions> = {
-  DetailScreen: { gestureEnabled: false },
-  CheckInCheckOutSuccess: { gestureEnabled: false, animation: 'none' },
-};
-
-function stackOver(node: NavigatorNode, options?: NativeStackNavigationOptions) {
-  const Stack = createNativeStackNavigator();
-  const router = innerRouter(node) as any;
-  const StackOverTable = () => (
-    <Stack.Navigator screenOptions={{ ...plain, ...options }} UNSTABLE_router={router}>
-      {Object.keys(node.routes).map(key => (
-        <Stack.Screen key={key} name={key} component={screenOf(key)} options={screenOptions[key]} />
-      ))}
-    </Stack.Navigator>
-  );
-  return StackOverTable;
-}
+const TabNavigator = lazyScreen(() => import('./TabNavigator'));
 
 const AuthStack = stackOver(authStack, {
   gestureEnabled: false,
   presentation: Platform.OS === 'ios' ? 'modal' : 'card',
 });
-
-const tabStacks = Object.entries(tabs).map(([key, node]) => ({ key, Stack: stackOver(node) }));
-const tabsRouter = innerRouter(tree.routes.OVTabNavigator as NavigatorNode) as any;
-
-const TabNavigator = () => (
-  <Tabs.Navigator
-    screenOptions={{ headerShown: false }}
-    backBehavior="initialRoute"
-    UNSTABLE_router={tabsRouter}
-  >
-    {tabStacks.map(({ key, Stack }) => (
-      <Tabs.Screen key={key} name={key} component={Stack} />
-    ))}
-  </Tabs.Navigator>
-);
 
 interface Props {
   /** Called after every move, with the state before it and after it. */

@@ -1,18 +1,23 @@
-import { CommonActions, type NavigationContainerRef } from '@react-navigation/native';
+import { CommonActions, type NavigationAction, type NavigationContainerRef } from '@react-navigation/native';
+import type { LinkTarget } from './matchLink';
 
 export type TopLevelNavigator = NavigationContainerRef<any>;
 
 let navigator: TopLevelNavigator | null = null;
+
+const dispatch = (action: NavigationAction) => {
+  if (navigator?.isReady()) navigator.dispatch(action);
+};
 
 /** Moves between screens for code that is no screen. Before the container exists, requests are dropped. */
 export const NavigationService = {
   setTopLevelNavigator(container: TopLevelNavigator | null) {
     navigator = container;
   },
-  navigate(routeName: string, params: Record<string, unknown> = {}) {
-    if (navigator?.isReady()) navigator.dispatch(CommonActions.navigate(routeName, params));
-  },
-  goBack() {
-    if (navigator?.isReady()) navigator.dispatch(CommonActions.goBack());
-  },
+  navigate: (routeName: string, params: Record<string, unknown> = {}) =>
+    dispatch(CommonActions.navigate(routeName, params)),
+  goBack: () => dispatch(CommonActions.goBack()),
+  canGoBack: () => navigator?.canGoBack() ?? false,
+  openLink: (target: LinkTarget) => dispatch({ type: 'OPEN_LINK', payload: target }),
+  restoreTabBar: () => dispatch({ type: 'RESTORE_TAB_BAR' }),
 };

@@ -9,7 +9,13 @@ import {
   type Router,
 } from '@react-navigation/native';
 import { Fragment } from 'react';
-import { resolveLink, resolveNavigate, withActiveState, type NavigatorNode } from './resolveNavigate';
+import {
+  resolveLink,
+  resolveNavigate,
+  restoreTabBar,
+  withActiveState,
+  type NavigatorNode,
+} from './resolveNavigate';
 
 /** What the tree is asked beside the library's own actions. */
 export const openLink = (path: string[], params: object) => ({
@@ -24,6 +30,7 @@ const treeRouter =
     getStateForAction(state: NavigationState, action, options) {
       const { payload } = action;
       if (action.type === 'OPEN_LINK') return resolveLink(tree, state, payload.path, payload.params);
+      if (action.type === 'RESTORE_TAB_BAR') return restoreTabBar(state);
       if (action.type === 'NAVIGATE')
         return resolveNavigate(tree, state, payload.name, payload.params) ?? null;
       return original.getStateForAction(state, action, options);

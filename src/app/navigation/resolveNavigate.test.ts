@@ -1,6 +1,6 @@
 import type { NavigationState } from '@react-navigation/native';
 import { getActiveRouteName } from './getActiveRouteName';
-import { initialState, resolveLink, resolveNavigate } from './resolveNavigate';
+import { initialState, resolveLink, resolveNavigate, restoreTabBar } from './resolveNavigate';
 import { tree } from './routes';
 
 type Move = string | [name: string, params: Record<string, unknown>];
@@ -115,4 +115,16 @@ test("a link follows its own navigators, and its parameters replace the old rout
   expect(shown(resolveLink(tree, after('HomeFeed'), profile, {}))).toBe(
     'OVTabNavigator OVMoreOptionsNavigator MoreOptions>UserProfileView',
   );
+});
+
+test('a child who attends brings the tab bar back, on the menu and on the screen that shows', () => {
+  const hidden = { showTabBar: false, preventFirstBackPress: true };
+  const landed = after(['MoreOptions', hidden], ['AccountSettings', { showTabBar: false, tab: 1 }]);
+  const stack = tabStack(restoreTabBar(landed), 'OVMoreOptionsNavigator');
+  expect(stack.routes.map(route => route.params)).toEqual([
+    { showTabBar: true, preventFirstBackPress: false },
+    { showTabBar: true, tab: 1 },
+  ]);
+  const open = after('CheckInOutHome');
+  expect(restoreTabBar(open)).toBe(open);
 });

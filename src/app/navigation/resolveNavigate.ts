@@ -72,6 +72,19 @@ export function resolveLink(
   return focus(node, state, withState(route, resolveLink(child, innerState(child, route), inside, params)));
 }
 
+/** Undoes what the landing on the limited menu hid, once there is a child whose pages can be opened. */
+export function restoreTabBar(state: NavigationState, isShown = true): NavigationState {
+  return state.routes.reduce((next, route, index) => {
+    const onTop = isShown && index === state.index;
+    if (route.state) {
+      return replaceRoute(next, withState(route, restoreTabBar(route.state as NavigationState, onTop)));
+    }
+    if (!route.params) return next;
+    const menu = route.name === 'MoreOptions' && { showTabBar: true, preventFirstBackPress: false };
+    return replaceRoute(next, merged(route, { ...(onTop && { showTabBar: true }), ...menu }));
+  }, state);
+}
+
 /** The navigator's state with that of the navigators that show filled in, which the library leaves out at first. */
 export function withActiveState<S extends NavigationState>(node: NavigatorNode, state: S): S {
   const active = state.routes[state.index];

@@ -105,13 +105,15 @@ export const tabs = {
 
 export const authStack = stack(OVAuthRoutes);
 
+export const tabsNode: NavigatorNode = { kind: 'tabs', routes: tabs };
+
 /** Every navigator and screen of the app. The first route of each navigator is its initial one. */
 export const tree: NavigatorNode = {
   kind: 'switch',
   routes: {
     OVAuthValidator: OVAuthRoutes.AuthValidatorRoute,
     OVLogin: OVAuthRoutes.Login,
-    OVTabNavigator: { kind: 'tabs', routes: tabs },
+    OVTabNavigator: tabsNode,
     OVAuth: authStack,
     Maintenance: OVAuthRoutes.Maintenance,
     PageNotFound: 'PageNotFound',

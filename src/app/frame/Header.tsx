@@ -1,0 +1,75 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect, useRef, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon } from '../../kit/Icon';
+import { StyledText } from '../../kit/StyledText';
+import { baseStyles, SharedConfig } from '../../kit/theme';
+import { onBackPress } from '../../platform/backPress';
+
+export interface HeaderProps {
+  routeName?: string;
+  backButton?: () => void;
+  headerButtton?: () => ReactNode;
+  hideChildHeader?: boolean;
+  onRefresh?: () => void;
+  enableCheckinCheckoutChild?: boolean;
+}
+
+const backArrow = () => <Icon set="community" name="arrow-left" size={30} color="white" />;
+
+/** The title bar of the signed-in screens, with the way back and the children to switch between. */
+export function Header({ routeName = '', backButton, headerButtton = backArrow }: HeaderProps) {
+  const insets = useSafeAreaInsets();
+  useHeldBack();
+
+  const { primaryColor, secondaryTextColor } = SharedConfig.Colors;
+  return (
+    <View
+      testID="Header.container"
+      style={[
+        styles.bar,
+        { paddingTop: insets.top, backgroundColor: primaryColor || baseStyles.primaryColor },
+      ]}
+    >
+      <View style={styles.side}>
+        {backButton && (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="Back"
+            style={styles.back}
+            onPress={backButton}
+          >
+            {headerButtton()}
+          </Pressable>
+        )}
+      </View>
+      <StyledText accessibilityRole="header" style={[styles.title, { color: secondaryTextColor }]}>
+        {routeName}
+      </StyledText>
+      <View style={styles.side} />
+    </View>
+  );
+}
+
+/** A screen opened with `preventFirstBackPress` keeps the phone's back key from leaving it, those above it included. */
+function useHeldBack() {
+  const { params } = useRoute() as { params?: { preventFirstBackPress?: boolean } };
+  const isHeld = useRef(false);
+  useEffect(() => {
+    isHeld.current = params?.preventFirstBackPress === true;
+  });
+  useEffect(() => onBackPress(() => isHeld.current), []);
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', width: '100%', minHeight: 56, paddingBottom: 8 },
+  side: { flex: 2, alignItems: 'center' },
+  back: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  title: {
+    flex: 6,
+    fontFamily: baseStyles.latoBold,
+    fontSize: baseStyles.navTitleFontSize,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,36 @@
+import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { Footer } from '../frame/Footer';
+import { innerRouter } from './SwitchNavigator';
+import { tabs, tabsNode } from './routes';
+import { stackOver } from './stackOver';
+
+const Tabs = createBottomTabNavigator();
+const stacks = Object.entries(tabs).map(([key, node]) => ({ key, Stack: stackOver(node) }));
+const router = innerRouter(tabsNode) as any;
+
+const hideable = ['OVCheckInOutNavigator', 'OVHomeNavigator', 'OVMoreOptionsNavigator'];
+
+/** A screen can ask for the whole height; those of the notification and message tabs can't. */
+function TabBar(props: BottomTabBarProps) {
+  const { name, state } = props.state.routes[props.state.index];
+  const top = state?.routes[state.index ?? state.routes.length - 1];
+  const isHidden = (top?.params as { showTabBar?: boolean } | undefined)?.showTabBar === false;
+  return isHidden && hideable.includes(name) ? null : <Footer {...props} />;
+}
+
+const tabBar = (props: BottomTabBarProps) => <TabBar {...props} />;
+
+const TabNavigator = () => (
+  <Tabs.Navigator
+    screenOptions={{ headerShown: false }}
+    backBehavior="initialRoute"
+    tabBar={tabBar}
+    UNSTABLE_router={router}
+  >
+    {stacks.map(({ key, Stack }) => (
+      <Tabs.Screen key={key} name={key} component={Stack} />
+    ))}
+  </Tabs.Navigator>
+);
+
+export default TabNavigator;

@@ -1,0 +1,22 @@
+import { isLinkHash } from './links.web';
+
+const handlers: (() => boolean)[] = [];
+
+// The browser's back button stands in for the phone's back key: it takes a spare entry off the page's history, which
+// is put back for the next press. Browsers skip entries that appear without a click, so that is when the first is laid.
+const laySpare = () => {
+  if (!window.history.state?.spare) window.history.pushState({ spare: true }, '');
+};
+
+if (typeof window !== 'undefined') {
+  window.addEventListener('click', laySpare, true);
+  window.addEventListener('popstate', () => {
+    if (isLinkHash()) return;
+    if ([...handlers].reverse().some(handle => handle())) laySpare();
+  });
+}
+
+export function onBackPress(handle: () => boolean): () => void {
+  handlers.push(handle);
+  return () => void handlers.splice(handlers.indexOf(handle), 1);
+}
