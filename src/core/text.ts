@@ -5,6 +5,9 @@ export function getFullName(first: Text = '', last: Text = '', display: Text = '
   return display?.trim() || `${first?.trim() ?? ''} ${last?.trim() ?? ''}`.trim();
 }
 
+/** Two names as they were typed, a missing one left out. */
+export const joinNames = (first?: Text, last?: Text): string => `${first ?? ''} ${last ?? ''}`.trim();
+
 export const capFirstLetter = (text: Text): string => (text ? text[0].toUpperCase() + text.slice(1) : '');
 
 /** The JSON value that a text holds; false when it holds none. */

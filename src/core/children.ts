@@ -1,0 +1,151 @@
+import { AppConstants, CHILD_ENROLLMENT_STATUS } from './constants/app';
+import { now, readDate } from './dates';
+import {
+  getCurrentChildId,
+  getUserData,
+  retrieveAsyncStorage,
+  setCurrentChildId,
+  storeAsyncStorage,
+} from './storage';
+import { checkIfJson, getFullName, joinNames } from './text';
+import type { ChildRelation } from './types';
+
+type Relations = ChildRelation[] | null | undefined;
+
+const VALID_CHILDREN_KEY = 'validChildren';
+
+const ROLES = [
+  AppConstants.MAIN_APPLICANT,
+  AppConstants.ALL_ACCESS,
+  AppConstants.PARTIAL_ACCESS,
+  AppConstants.CHECK_IN_OUT_ACCESS,
+];
+
+/** The backend also writes "no level" as a record without fields. */
+const isLevel = (level: object | null | undefined) => !!level && Object.keys(level).length > 0;
+
+const isActive = ({ child }: ChildRelation) => isLevel(child.currentLevel) || isLevel(child.upcomingLevel);
+const isUpcomingEnrolled = ({ child }: ChildRelation) => !!child.upcomingLevel?.fkLevel;
+const isFutureEnrolled = (relation: ChildRelation) =>
+  isUpcomingEnrolled(relation) && readDate(relation.child.enrolmentDate).isAfter(now());
+
+const roleOf = (relation: ChildRelation) => relation.role?.name ?? '';
+const statusOf = (relation: ChildRelation) => relation.child.enrolmentStatus?.status ?? '';
+const findChild = (childId: number | false | null, relations: Relations) =>
+  relations?.find(({ child }) => child.ID === childId);
+
+export const getChildsByRole = (relations: ChildRelation[], role: string): ChildRelation[] =>
+  relations.filter(relation => roleOf(relation) === role);
+
+export const getFirstChildByRole = (relations: Relations, role: string): ChildRelation | undefined =>
+  relations?.find(relation => roleOf(relation) === role);
+
+export function getActiveChilds(relations: ChildRelation[], role = ''): ChildRelation[] {
+  const active = relations.filter(isActive);
+  return role ? getChildsByRole(active, role) : active;
+}
+
+/** Compares letter codes, so capital letters come first. */
+export function sortChildsByName(a: ChildRelation, b: ChildRelation): number {
+  const [first, second] = [a, b].map(({ child }) => getFullName(child.firstname, child.lastname));
+  if (first === second) return 0;
+  return first < second ? -1 : 1;
+}
+
+/** The app's standard order: by the user's role for the child, then by name. */
+export const getSortedActiveChilds = (relations: ChildRelation[]): ChildRelation[] =>
+  ROLES.flatMap(role => getActiveChilds(relations, role).sort(sortChildsByName));
+
+/** `CHILD_ENROLLMENT_STATUS` names the statuses in their order; a child of any other status drops out. */
+export const sortByChildEnrollmentStatus = (relations: Relations): ChildRelation[] =>
+  CHILD_ENROLLMENT_STATUS.flatMap(status =>
+    (relations ?? []).filter(relation => statusOf(relation) === status),
+  );
+
+/** The child that the app shows first: one who attends a level now, if there is any. */
+export async function getFirstActiveChild(relations: Relations): Promise<ChildRelation | undefined> {
+  const active = sortByChildEnrollmentStatus(relations).filter(isActive);
+  return active.find(({ child }) => isLevel(child.currentLevel)) ?? active[0];
+}
+
+export const getUpcomingEnrolledChilds = (relations: ChildRelation[]): ChildRelation[] =>
+  relations.filter(isUpcomingEnrolled);
+
+/** Undefined when the child isn't in the list. */
+export function checkIsFutureEnrolled(childId: number, relations?: Relations): boolean | undefined {
+  const relation = findChild(childId, relations);
+  return relation && isFutureEnrolled(relation);
+}
+
+/** Undefined when the child isn't in the list. */
+export function checkIsTemporaryWithdrawned(childId: number, relations?: Relations): boolean | undefined {
+  const relation = findChild(childId, relations);
+  return relation && statusOf(relation) === AppConstants.TEMPORARY_WITHDRAWN_CHILD;
+}
+
+/** The first child of a role among the enrolled ones. The others count only while no child at all is enrolled. */
+export function getFirstChildByEnrollmentDetails(
+  relations: Relations,
+  role: string,
+): ChildRelation | undefined {
+  const present = (relations ?? []).filter(
+    relation =>
+      CHILD_ENROLLMENT_STATUS.includes(statusOf(relation)) &&
+      !checkIsFutureEnrolled(relation.child.ID, relations),
+  );
+  const enrolled = present.filter(relation => statusOf(relation) === AppConstants.ENROLLED_CHILD);
+  return getFirstChildByRole(enrolled.length ? enrolled : present, role);
+}
+
+/** Whether a child may take the place of the current one: only of one whom the user may merely check in and out. */
+export const checkHigherRole = (
+  current: ChildRelation | null | undefined,
+  candidate: ChildRelation,
+): boolean =>
+  !current ||
+  (current.child.ID !== candidate.child.ID && roleOf(current) === AppConstants.CHECK_IN_OUT_ACCESS);
+
+export const getSortedChildrenCentreList = (relations: Relations): number[] => [
+  ...new Set((relations ?? []).flatMap(({ child }) => child.currentLevel?.fkCentre || [])),
+];
+
+export const getCurrentActiveChildData = async (relations: Relations): Promise<ChildRelation | undefined> =>
+  findChild(await getCurrentChildId(), relations);
+
+export const saveChildId = (relation: ChildRelation | null | undefined): Promise<void> =>
+  setCurrentChildId(relation?.child.ID ?? 0);
+
+export const setValidChildren = (relations: ChildRelation[]): Promise<void> =>
+  storeAsyncStorage(VALID_CHILDREN_KEY, JSON.stringify(relations));
+
+export const getValidChildren = async (): Promise<ChildRelation[]> =>
+  checkIfJson(await retrieveAsyncStorage(VALID_CHILDREN_KEY)) || [];
+
+export const isValidChild = async (childId: number): Promise<boolean> =>
+  !!findChild(childId, await getValidChildren());
+
+/** The classes in which the signed-in user's child is now. */
+export async function getChildClasses(childId: number): Promise<{ childClass: number[] }> {
+  if (!childId) return { childClass: [] };
+  const relations: ChildRelation[] = (await getUserData())?.childRelations?.data ?? [];
+  return {
+    childClass: relations
+      .filter(({ child }) => child.ID === childId)
+      .flatMap(({ child }) => parseInt(String(child.currentClass?.fkClass), 10) || []),
+  };
+}
+
+export const getChildName = ({ child }: ChildRelation): string => joinNames(child.firstname, child.lastname);
+
+export function getActiveChild(childId: number, relations: Relations) {
+  const relation = findChild(childId, relations);
+  return (
+    relation && {
+      fullName: getChildName(relation),
+      id: relation.child.ID,
+      currentClass: relation.child.currentClass,
+      currentLevel: relation.child.currentLevel,
+      enrolmentStatus: statusOf(relation),
+    }
+  );
+}

@@ -1,0 +1,41 @@
+import { DATE_TIME_FORMAT } from '../core/constants/kit';
+import { readDate } from '../core/dates';
+import * as text from '../core/text';
+import { baseStylesV2 } from './theme';
+
+export { checkAppPermission } from '../core/media/permission';
+export { saveImageToDevice } from '../core/media/download';
+export { handleCheckIsPresignedUrlExpired, handleCheckIsUrlPresigned } from '../core/media/presigned';
+
+/** Unlike the app's function of this name, it leaves the names themselves as they were typed. */
+export const getFullName = text.joinNames;
+
+export const getChildName = (
+  child: { firstname?: string | null; lastname?: string | null } | null | undefined,
+): string => text.joinNames(child?.firstname, child?.lastname);
+
+export const capitalizeString = (value: string): string => value.toUpperCase();
+export const capitalizeFirstLetter = text.capFirstLetter;
+
+/** Null for no text at all, false for one that holds no JSON. */
+export const checkIfJson = (value: string | null | undefined): any =>
+  value === null || value === undefined ? null : text.checkIfJson(value);
+
+const { success, warning, draft } = baseStylesV2.baseColor.status;
+const STATUSES: Record<string, { label: string; color: string }> = {
+  in_progress: { label: 'In Progress', color: warning },
+  pending: { label: 'Pending', color: warning },
+  completed: { label: 'Complete', color: success },
+};
+const statusOf = (status: string) => (Object.hasOwn(STATUSES, status) ? STATUSES[status] : undefined);
+
+export const translateStatusText = (status: string): string => statusOf(status)?.label ?? status;
+export const translateStatusColor = (status: string): string => statusOf(status)?.color ?? draft;
+
+/** The time to record for a new entry. Entries of one minute are a second apart, so that they keep their order. */
+export function isCheckInAtTheMoment(entered: string, entries: { time?: string }[] | null = []): string {
+  const { hh_mmA, HH_mm, HH_mm_ss, YYYY_MM_DD_HH_mm_ss } = DATE_TIME_FORMAT;
+  const time = readDate(entered, [hh_mmA, 'h:mmA']).format(HH_mm);
+  const last = readDate(entries?.at(-1)?.time, YYYY_MM_DD_HH_mm_ss);
+  return last.isValid() && last.format(HH_mm) === time ? last.add(1, 'second').format(HH_mm_ss) : time;
+}
