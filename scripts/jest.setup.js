@@ -14,6 +14,7 @@ jest.mock('expo-secure-store', () => {
   const values = new Map();
   return {
     getItemAsync: async key => values.get(key) ?? null,
+    AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY: 1,
     setItemAsync: async (key, value) => void values.set(key, value),
     deleteItemAsync: async key => void values.delete(key),
   };

@@ -1,3 +1,4 @@
+import { installTexts } from '../i18n/t';
 import { requestConfigToCurl, SanitizeError, showCustomAlert, ShowErrorWithLog } from './errors';
 
 beforeEach(() => void (globalThis.__monitoring = []));
@@ -73,9 +74,20 @@ test('a new alert closes the one that is open', () => {
   ]);
 });
 
-test('a message without a translation is shown cleaned', () => {
-  expect(SanitizeError([{ message: 'GraphQL error: Payment type Not found' }])).toBe(
-    'Payment type not found',
-  );
-  expect(SanitizeError([])).toBe('');
+test.each([
+  ['the text of a code', [{ message: 'x', extensions: { code: 'E1' } }], 'One', 'error.errorMessage_E1: x'],
+  ['no text of the message beside a code', [{ message: 'known', extensions: { code: 'E2' } }], 'Known', null],
+  ['the text of a message', [{ message: 'known' }], 'Known text', 'known'],
+  ['the text of a message with a dot', [{ message: 'Bad value. Retry' }], 'Dotted text', 'Bad value. Retry'],
+  ['the cleaned message', [{ message: 'GraphQL error: Type. Not found' }], 'Type  not found', null],
+  ['the text of a label', 'known', 'Known text', 'error.errorMessage: known'],
+  ['a cleaned label', 'constructor', 'Constructor', 'error.errorMessage: constructor'],
+  ['nothing for no message', [], '', ''],
+])('shows %s', (_what, errors, text, line) => {
+  installTexts('en', {
+    error: { errorMessage_E1: 'One', known: 'Known text', 'Bad value  Retry': 'Dotted text' },
+  });
+  expect(SanitizeError(errors)).toBe(text);
+  expect(lines()).toHaveLength(1);
+  if (line !== null) expect(lines()).toMatchObject([{ message: line, level: 'info' }]);
 });

@@ -1,3 +1,4 @@
+import { t } from '../i18n/t';
 import { ActionTypes } from '../state/actionTypes';
 import { AppConstants } from './constants/app';
 import { log } from './log';
@@ -70,9 +71,7 @@ export function requestConfigToCurl(config: RequestConfig = {}): string {
   return parts.join(' ');
 }
 
-// Until the texts land.
-const t = (_key: string, _options: object): unknown => false;
-
+/** The empty text where there is none; a message that happens to name a group of texts finds none either. */
 function translation(key: string): string {
   const text: unknown = t(key, { defaultValue: false });
   return typeof text === 'string' ? text : '';

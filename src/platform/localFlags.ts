@@ -19,7 +19,7 @@ export interface FlagConfig {
 /** Makes the client of a user. */
 export type FlagFactory = (key: string) => FlagClient;
 
-const READ_EVERY = 15_000;
+const READ_EVERY = 60_000;
 const READY_WITHIN = 10_000;
 
 /** Flags as the local backend has them, the same for every user. */

@@ -1,0 +1,47 @@
+export interface HttpRequest {
+  url: string;
+  method?: string;
+  headers?: Record<string, string>;
+  body?: string;
+  /** In milliseconds; without it the request takes as long as it takes. */
+  timeout?: number;
+}
+
+export interface HttpReply<D = any> {
+  status: number;
+  headers: Record<string, string>;
+  /** The JSON value of the body, or its text when it is no JSON. */
+  data: D;
+}
+
+// The texts shown to parents are looked up by these words.
+export const NO_CONNECTION = 'Network error: Network request failed';
+export const UNREADABLE_REPLY = 'Network error: Unexpected end of JSON input';
+export const refusedWith = (status: number) =>
+  `Network error: Response not successful: Received status code ${status}`;
+
+export const isSuccess = ({ status }: HttpReply) => status >= 200 && status < 300;
+
+/** Sends one request. Any status is an answer; only a request that gets none within its time is raised. */
+export async function send({ url, timeout, ...init }: HttpRequest): Promise<HttpReply> {
+  const controller = new AbortController();
+  const timer = timeout ? setTimeout(() => controller.abort(), timeout) : undefined;
+  try {
+    const reply = await fetch(url, { ...init, signal: controller.signal });
+    const headers: Record<string, string> = {};
+    reply.headers.forEach((value, name) => (headers[name] = value));
+    return { status: reply.status, headers, data: parse(await reply.text()) };
+  } catch {
+    throw new Error(NO_CONNECTION);
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}

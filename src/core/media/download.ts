@@ -1,0 +1,47 @@
+import { showAlert } from '../../platform/alert';
+import { getBrand, isAndroid13OrLater } from '../../platform/device';
+import { saveMedia, savesToPhotoLibrary } from '../../platform/download';
+import { BRANDS_TO_CHECK } from '../constants/kit';
+import { now } from '../dates';
+import { readMediaUrl } from '../files';
+import { capFirstLetter } from '../text';
+import { silentLogger, type Logger } from './permission';
+
+let lastStamp = '';
+let sameStamp = 0;
+
+/** The time as it stands in file names. Files saved within one second are numbered, else one would replace another. */
+function timestamp(): string {
+  const stamp = now().format('ddd MMM DD YYYY HH:mm:ss [GMT]ZZ');
+  sameStamp = stamp === lastStamp ? sameStamp + 1 : 0;
+  lastStamp = stamp;
+  return sameStamp ? `${stamp} (${sameStamp})` : stamp;
+}
+
+/** Saves a photo or video of the backend on the phone. Resolves to true only once the file is there. */
+export async function saveImageToDevice(
+  url: string,
+  showAlerts = true,
+  logger: Logger = silentLogger,
+): Promise<boolean> {
+  try {
+    const media = readMediaUrl(url);
+    const inLibrary = savesToPhotoLibrary(media);
+    const kind = inLibrary ? 'Image' : capFirstLetter(media.fileType);
+    const directly = isAndroid13OrLater() || BRANDS_TO_CHECK.includes(getBrand().toLowerCase());
+    const saved = await saveMedia(media, timestamp(), directly).then(
+      () => true,
+      () => false,
+    );
+    if (showAlerts && !saved) showAlert('Error', `${kind} not downloaded.`);
+    if (showAlerts && saved)
+      showAlert('Success', inLibrary ? 'Image added to Camera Roll' : `${kind} downloaded.`);
+    return saved;
+  } catch (error) {
+    logger.log((error as Error).message, error, 'error');
+    return false;
+  }
+}
+
+/** Saves a picture, which may be a data URI, without a word on the screen. */
+export const downloadImageToDevice = (url: string): Promise<boolean> => saveImageToDevice(url, false);

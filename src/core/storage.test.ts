@@ -1,0 +1,121 @@
+import { deviceStorage } from '../platform/deviceStorage';
+import { secureStore } from '../platform/secureStore';
+import { log } from './log';
+import * as storage from './storage';
+
+jest.mock('./log', () => ({ log: jest.fn() }));
+
+async function dump() {
+  const keys = await deviceStorage.getAllKeys();
+  return Object.fromEntries(
+    await Promise.all(keys.map(async key => [key, await deviceStorage.getItem(key)])),
+  );
+}
+/** Lets the next write of a store take its time. */
+function delayWrite(store: typeof deviceStorage | typeof secureStore) {
+  const write = store.setItem;
+  jest
+    .spyOn(store, 'setItem')
+    .mockImplementationOnce((key, value) => pause(20).then(() => write(key, value)));
+}
+const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
+const credentials = { userMail: 'mei@example.com', userPass: 'pass wörd' };
+
+beforeEach(async () => {
+  await storage.clearAll();
+  await deviceStorage.clear();
+  jest.mocked(log).mockClear();
+});
+
+test('values come back as they were stored, secrets from the secure store alone', async () => {
+  expect(await storage.getSchoolId()).toBe(false);
+  expect(await storage.getAuthToken()).toBeNull();
+  await storage.setSchoolId(1);
+  await storage.setAuthToken('12345');
+  await storage.setAuthEPToken('portal');
+  await storage.setLogCred(credentials);
+  expect(await storage.getSchoolId()).toBe(1);
+  expect(await storage.retrieveAsyncStorage('schoolId')).toBe('1');
+  expect(await storage.retrieveAsyncStorage('authToken')).toBe('12345');
+  expect(await storage.getLogCred()).toEqual(credentials);
+  expect(await dump()).toEqual({ schoolId: '1' });
+});
+
+test('a value that should not be stored is stored and reported', async () => {
+  await storage.setCurrentChildId(0);
+  expect(await storage.getCurrentChildId()).toBe(0);
+  expect(log).toHaveBeenCalledWith('currentChild value is 0', {}, 'error');
+});
+
+test('operations on one key keep their order, however long the store takes', async () => {
+  delayWrite(deviceStorage);
+  void storage.setUserData({ ID: 1 });
+  const read = storage.getUserData();
+  void storage.setUserData({ ID: 2 });
+  expect(await read).toEqual({ ID: 1 });
+  expect(await storage.getUserData()).toEqual({ ID: 2 });
+});
+
+describe('sign-out', () => {
+  test('clears everything but the marks of the device', async () => {
+    await storage.setOmnigateReminder({ userID: 7 });
+    await deviceStorage.setItem('persisted copy', 'x');
+    await storage.setAuthToken('token');
+    await storage.clearAll();
+    expect(await storage.getAuthToken()).toBeNull();
+    expect(await dump()).toEqual({ onboardingStatus: 'false', omnigateReminder: '{"userID":7}' });
+  });
+
+  test('outlasts a write that was still under way, and keeps one that follows', async () => {
+    delayWrite(secureStore);
+    void storage.setAuthToken('late');
+    void storage.clearAll();
+    expect(await storage.getAuthToken()).toBeNull();
+    void storage.clearAll();
+    void storage.setAuthToken('next parent');
+    expect(await storage.getAuthToken()).toBe('next parent');
+  });
+
+  test('forgets the secrets whatever else fails', async () => {
+    await storage.setAuthToken('token');
+    await storage.setLogCred(credentials);
+    await deviceStorage.setItem('authToken', 'left in the clear');
+    jest.spyOn(deviceStorage, 'getAllKeys').mockRejectedValueOnce(new Error('disk'));
+    jest.spyOn(secureStore, 'removeItem').mockRejectedValueOnce(new Error('keychain'));
+    await storage.clearAll();
+    expect(await storage.getLogCred()).toBe(false);
+    expect(await dump()).not.toHaveProperty('authToken');
+    expect(jest.mocked(log).mock.calls.map(([message]) => message)).toEqual(['keychain', 'disk']);
+  });
+});
+
+test.each([
+  ['authToken', 'old token', 'old token'],
+  ['userCred', JSON.stringify({ userMail: 'mei@example.com', userPass: 'cGFzcyB3w7ZyZA==' }), credentials],
+  ['userCred', '{"userMail":"a","userPass":"%%%"}', false],
+  ['authEPToken', 'no JSON', false],
+])('%s moves out of device storage, where an earlier version left it', async (key, left, value) => {
+  await deviceStorage.setItem(key, left);
+  expect(await storage.getItem(key)).toEqual(value);
+  expect(await dump()).toEqual({});
+  expect(await storage.getItem(key)).toEqual(value);
+});
+
+test.each([
+  ['after the app was deleted', [], null],
+  ['after a restart', ['schoolId'], 'token'],
+])('on iOS the keychain still has a token: %s', async (_, keys, token) => {
+  const held: Record<string, string> = { authToken: 'token' };
+  jest.resetModules();
+  jest.doMock('../platform/deviceStorage', () => ({
+    deviceStorage: { getAllKeys: async () => keys, getItem: async () => null },
+  }));
+  jest.doMock('../platform/secureStore', () => ({
+    secretsOutliveApp: true,
+    secureStore: {
+      getItem: async (key: string) => held[key] ?? null,
+      removeItem: async (key: string) => void delete held[key],
+    },
+  }));
+  expect(await jest.requireActual<typeof storage>('./storage').getAuthToken()).toBe(token);
+});

@@ -1,0 +1,200 @@
+import { deviceStorage } from '../platform/deviceStorage';
+import { secretsOutliveApp, secureStore } from '../platform/secureStore';
+import { log } from './log';
+import { session } from './session';
+import { checkIfJson } from './text';
+
+export const AS_KEYS = {
+  ONBOARDING_KEY: 'onboardingStatus',
+  AUTH_TOKEN_KEY: 'authToken',
+  AUTH_EP_TOKEN_KEY: 'authEPToken',
+  SCHOOL_ID_KEY: 'schoolId',
+  CURRENT_CHILD_KEY: 'currentChild',
+  USER_DATA_KEY: 'userData',
+  FK_LEVEL_KEY: 'fkLevel',
+  FK_CENTRE_KEY: 'fkCentre',
+  SCHOOL_CONFIG_KEY: 'schoolConfig',
+  USER_CREDENTIAL_KEY: 'userCred',
+  ACTIVE_CHILDREN_CENTRE_IDS: 'activeChildrenCentreIDs',
+  OMNIGATE_REMINDER: 'omnigateReminder',
+  SYSTEM_ANNOUNCEMENT_DATA: 'systemAnnouncementData',
+} as const;
+
+export interface Credentials {
+  userMail: string;
+  userPass: string;
+}
+
+const SECRETS: string[] = [AS_KEYS.AUTH_TOKEN_KEY, AS_KEYS.AUTH_EP_TOKEN_KEY, AS_KEYS.USER_CREDENTIAL_KEY];
+const KEPT_AT_SIGN_OUT: string[] = [AS_KEYS.ONBOARDING_KEY, AS_KEYS.OMNIGATE_REMINDER];
+
+const isToken = (key: string) => key === AS_KEYS.AUTH_TOKEN_KEY;
+const isSecret = (key: string) => SECRETS.includes(key);
+
+async function attempt<T>(run: () => Promise<T>): Promise<T | null> {
+  try {
+    return await run();
+  } catch (e) {
+    log(String((e as Error)?.message), {}, 'error');
+    return null;
+  }
+}
+
+// The stores answer out of order, and a token written late would survive a sign-out. So whatever touches one key
+// waits for what was asked before, and a sign-out stands between all that came before it and all that follows.
+let lastClear: Promise<unknown> = attempt(forgetDeletedInstall);
+const lastOf = new Map<string, Promise<unknown>>();
+
+function inTurn<T>(key: string, run: () => Promise<T>): Promise<T | null> {
+  const turn = (lastOf.get(key) ?? lastClear).then(() => attempt(run));
+  lastOf.set(key, turn);
+  return turn;
+}
+
+/** Whoever installs the app again must not find the session of the parent who deleted it. */
+async function forgetDeletedInstall() {
+  if (secretsOutliveApp && (await deviceStorage.getAllKeys()).length === 0) {
+    await Promise.all(SECRETS.map(secureStore.removeItem));
+  }
+}
+
+const encode = (key: string, value: unknown): string =>
+  isToken(key) ? String(value ?? '') : JSON.stringify(value ?? null);
+
+const decode = (key: string, text: string | null): any => (isToken(key) ? text || null : checkIfJson(text));
+
+async function readSecret(key: string) {
+  const text = await secureStore.getItem(key);
+  if (text !== null) return decode(key, text);
+  const left = await deviceStorage.getItem(key);
+  if (left === null) return decode(key, null);
+  const value = decodeLeftSecret(key, left);
+  if (value) await secureStore.setItem(key, encode(key, value));
+  await deviceStorage.removeItem(key);
+  return value;
+}
+
+/** Earlier versions kept the secrets in device storage, the password in Base64. */
+function decodeLeftSecret(key: string, text: string) {
+  const value = decode(key, text);
+  if (key !== AS_KEYS.USER_CREDENTIAL_KEY || !value) return value;
+  try {
+    const bytes = Array.from(atob(value.userPass), c => '%' + c.charCodeAt(0).toString(16).padStart(2, '0'));
+    return { ...value, userPass: decodeURIComponent(bytes.join('')) };
+  } catch {
+    return false;
+  }
+}
+
+/** The value under the key; false when there is none, null for the bearer token or when the store fails. */
+export const getItem = <T = any>(key: string): Promise<T> =>
+  inTurn(key, async () =>
+    isSecret(key) ? readSecret(key) : decode(key, await deviceStorage.getItem(key)),
+  ) as Promise<T>;
+
+export async function setItem(key: string, value: unknown): Promise<void> {
+  if (isToken(key)) session.tokens++;
+  const text = encode(key, value);
+  await inTurn(key, async () => {
+    if (!isSecret(key)) return deviceStorage.setItem(key, text);
+    await secureStore.setItem(key, text);
+    await deviceStorage.removeItem(key);
+  });
+}
+
+export async function removeItem(key: string): Promise<void> {
+  if (isToken(key)) session.tokens++;
+  await inTurn(key, () => removeEverywhere(key));
+}
+
+// A secret that an earlier version left in device storage would be moved back by the next read.
+async function removeEverywhere(key: string) {
+  if (isSecret(key)) await attempt(() => secureStore.removeItem(key));
+  await deviceStorage.removeItem(key);
+}
+
+/** Forgets the session at sign-out. Each step runs whatever became of the others, the secrets first. */
+export async function clearAll(): Promise<void> {
+  session.tokens++;
+  session.signOuts++;
+  lastClear = Promise.all([lastClear, ...lastOf.values()]).then(async () => {
+    await Promise.all(SECRETS.map(key => attempt(() => removeEverywhere(key))));
+    await attempt(async () => {
+      const keys = await deviceStorage.getAllKeys();
+      await deviceStorage.multiRemove(keys.filter(key => !KEPT_AT_SIGN_OUT.includes(key)));
+    });
+    await Promise.all(KEPT_AT_SIGN_OUT.map(key => attempt(() => settleMark(key))));
+  });
+  lastOf.clear();
+  await lastClear;
+}
+
+async function settleMark(key: string) {
+  if ((await deviceStorage.getItem(key)) === null) await deviceStorage.setItem(key, 'false');
+}
+
+const isZero = (value: unknown) => value === 0;
+const isEmpty = (value: unknown) => !value || Object.keys(value).length === 0;
+
+/** A setter that stores whatever it is given, and reports a value that no caller should have stored. */
+const setter =
+  <T>(key: string, isWrong: (value: T) => boolean, complaint: string) =>
+  async (value: T) => {
+    await setItem(key, value);
+    if (isWrong(value)) log(complaint, {}, 'error');
+  };
+
+export const setSchoolId = setter<number>(AS_KEYS.SCHOOL_ID_KEY, isZero, 'schoolId value 0');
+export const getSchoolId = () => getItem<number | false>(AS_KEYS.SCHOOL_ID_KEY);
+export const setCurrentChildId = setter<number>(AS_KEYS.CURRENT_CHILD_KEY, isZero, 'currentChild value is 0');
+export const getCurrentChildId = () => getItem<number | false>(AS_KEYS.CURRENT_CHILD_KEY);
+export const setUserData = setter<object>(AS_KEYS.USER_DATA_KEY, isEmpty, 'userData is empty');
+export const getUserData = () => getItem(AS_KEYS.USER_DATA_KEY);
+export const setFkLevel = setter<number>(AS_KEYS.FK_LEVEL_KEY, isZero, 'fkLevel value is 0');
+export const getFkLevel = () => getItem<number | false>(AS_KEYS.FK_LEVEL_KEY);
+export const setFkCentre = setter<number>(AS_KEYS.FK_CENTRE_KEY, isZero, 'fkCentre value is 0');
+
+export const setAuthToken = setter<string>(AS_KEYS.AUTH_TOKEN_KEY, isEmpty, 'token do not have value');
+export const getAuthToken = () => getItem<string | null>(AS_KEYS.AUTH_TOKEN_KEY);
+export const removeAuthToken = () => removeItem(AS_KEYS.AUTH_TOKEN_KEY);
+export const setAuthEPToken = setter<string>(AS_KEYS.AUTH_EP_TOKEN_KEY, isEmpty, 'token do not have value');
+export const getAuthEPToken = () => getItem<string | false>(AS_KEYS.AUTH_EP_TOKEN_KEY);
+export const setLogCred = (credentials: Credentials) => setItem(AS_KEYS.USER_CREDENTIAL_KEY, credentials);
+export const getLogCred = () => getItem<Credentials | false>(AS_KEYS.USER_CREDENTIAL_KEY);
+
+export const setOnboardingStatus = (open: boolean) => setItem(AS_KEYS.ONBOARDING_KEY, open);
+export const setSchoolConfigPersistStorage = setter<object>(
+  AS_KEYS.SCHOOL_CONFIG_KEY,
+  isEmpty,
+  'schoolConfig is empty',
+);
+export const getSchoolConfigPersistStorage = () => getItem(AS_KEYS.SCHOOL_CONFIG_KEY);
+export const setActiveChildrenCentreIDs = setter<number[]>(
+  AS_KEYS.ACTIVE_CHILDREN_CENTRE_IDS,
+  isEmpty,
+  'centre IDs are empty',
+);
+export const getActiveChildrenCentreIDs = () => getItem<number[] | false>(AS_KEYS.ACTIVE_CHILDREN_CENTRE_IDS);
+export const setOmnigateReminder = (reminder: { userID: number }) =>
+  setItem(AS_KEYS.OMNIGATE_REMINDER, reminder);
+export const getOmnigateReminder = () => getItem<{ userID: number } | false>(AS_KEYS.OMNIGATE_REMINDER);
+
+/** Plain texts, which some features keep without the JSON form. Their failures are nobody's business. */
+export async function storeAsyncStorage(key: string, value: unknown): Promise<void> {
+  if (isToken(key)) return setAuthToken(String(value));
+  await inTurn(key, () => deviceStorage.setItem(key, String(value)).catch(() => {}));
+}
+
+export async function retrieveAsyncStorage(key: string): Promise<string | null> {
+  return isToken(key) ? getAuthToken() : inTurn(key, () => deviceStorage.getItem(key).catch(() => null));
+}
+
+export async function removeItemValue(key: string): Promise<boolean> {
+  if (isToken(key)) return removeAuthToken().then(() => true);
+  const remove = () =>
+    deviceStorage.removeItem(key).then(
+      () => true,
+      () => false,
+    );
+  return (await inTurn(key, remove)) === true;
+}

@@ -1,0 +1,22 @@
+import type { Media } from './download';
+
+/** A browser has one place for everything that is saved. */
+export const savesToPhotoLibrary = (_media: Media): boolean => false;
+
+export async function saveMedia(media: Media, _stamp: string, _directly: boolean): Promise<void> {
+  await saveDocument(media.url, media.fileName);
+}
+
+/** Fetched first, so that an error page never passes for the document. */
+export async function saveDocument(url: string, fileName: string): Promise<string> {
+  const reply = await fetch(url);
+  if (!reply.ok) throw new Error(`Unexpected response status: ${reply.status}`);
+  const address = URL.createObjectURL(await reply.blob());
+  const link = document.createElement('a');
+  link.href = address;
+  link.download = fileName;
+  link.click();
+  // The browser reads the address after the click has returned.
+  setTimeout(() => URL.revokeObjectURL(address), 60_000);
+  return fileName;
+}
