@@ -1,9 +1,14 @@
 import type { Action } from '../core/types';
 import { account } from './slices/account';
+import { activities } from './slices/activities';
+import { events } from './slices/events';
+import { family } from './slices/family';
+import { fees } from './slices/fees';
+import { messages } from './slices/messages';
 import { overlays } from './slices/overlays';
 import type { Slice } from './slices/slice';
 
-export const slices = { ...account, ...overlays };
+export const slices = { ...account, ...overlays, ...activities, ...messages, ...events, ...family, ...fees };
 
 export type RootState = {
   [Name in keyof typeof slices]: (typeof slices)[Name] extends Slice<infer S> ? S : never;
@@ -19,7 +24,7 @@ export function reducer(state: Partial<RootState> = {}, action: Action): RootSta
   const changed: Record<string, unknown> = {};
   for (const [name, { initial, on }] of all) {
     const before = name in held ? held[name] : initial;
-    const after = on?.[action.type]?.(before, action) ?? before;
+    const after = on?.[action.type as keyof typeof on]?.(before, action) ?? before;
     if (after !== held[name]) changed[name] = after;
   }
   return (Object.keys(changed).length ? { ...state, ...changed } : state) as RootState;

@@ -1,4 +1,5 @@
 import type { ChildRelation } from '../../core/types';
+import { callingCodes } from './callingCodes';
 import { at, firstOfEach, given, merge, put, type Loose, type Slice } from './slice';
 
 interface ActiveChild {
@@ -63,4 +64,11 @@ export const account = {
     initial: {},
     on: { NRIC_ALERT_OR_TOAST: given('payload', (_, { payload }) => ({ state: payload })) },
   } as Slice<{ state?: string }>,
+
+  countryCodes: {
+    initial: callingCodes
+      .split(' ')
+      .map(entry => ({ value: `+${entry.slice(2)}`, country: entry.slice(0, 2) })),
+    stored: false,
+  } as Slice<{ value: string; country: string }[]>,
 };

@@ -1,11 +1,12 @@
 import type { Action } from '../../core/types';
+import type { ActionTypes } from '../actionTypes';
 
-type Change<S> = (held: S, action: Action) => S;
+export type Change<S> = (held: S, action: Action) => S;
 
 /** One member of the store: what it starts as, and what each action type makes of it. */
 export interface Slice<S = any> {
   initial: S;
-  on?: Record<string, Change<S>>;
+  on?: { [Type in keyof typeof ActionTypes]?: Change<S> };
   /** What the device keeps of it: all of it unless said, nothing when false. */
   stored?: false | ((held: S) => unknown);
   /** What belongs to the active child and goes when another one is chosen: everything, or the members named. */
@@ -40,3 +41,33 @@ export const firstOfEach = <T>(list: T[], id: (entry: T) => unknown): T[] => {
   const seen = new Set();
   return list.filter(entry => !seen.has(id(entry)) && seen.add(id(entry)));
 };
+
+interface List {
+  data?: any[];
+  owner?: unknown;
+}
+
+export const append = (held: any[], more: any[]) => [...held, ...more];
+
+/** A list with one more page. The first page starts it anew; so does a page that belongs to somebody else. */
+export function withPage(held: List = {}, action: Action, from: string, page = 1, join = append) {
+  const owner = ownerOf(action);
+  const continues = page > 1 && (!owner || JSON.stringify(owner.owner) === JSON.stringify(held.owner));
+  const entries = at(action, from) ?? [];
+  return { data: continues ? join(held.data ?? [], entries) : entries, ...owner };
+}
+
+/** Keeps a query's whole result; a later page leaves only the lengthened list of it. */
+export const pagedResult =
+  (query: string, pageAt: string, also: Loose = {}): Change<Loose> =>
+  (held, action) => {
+    const path = `data.${query}.data`;
+    if ((at(action, pageAt) ?? 1) <= 1) return { data: action.value, ...also, ...ownerOf(action) };
+    const { data, ...owner } = withPage(
+      { data: at(held, `data.${path}`), owner: held.owner },
+      action,
+      `value.${path}`,
+      at(action, pageAt),
+    );
+    return { data: { data: { [query]: { data } } }, ...also, ...owner };
+  };
