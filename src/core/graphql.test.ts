@@ -1,0 +1,203 @@
+import { ActionTypes } from '../state/actionTypes';
+import { firebaseLogEvent } from './analytics';
+import { AppConstants, ERR_UNAUTHORISED_OMNIGATE } from './constants/app';
+import { ExtraHeaderStore, graphQLQueryOrMutation } from './graphql';
+import { log } from './log';
+import { register } from './registry';
+import { SessionEnded } from './session';
+import { clearAll, getAuthToken, setAuthToken, setLogCred } from './storage';
+import type { Action, Dispatch } from './types';
+
+jest.mock('./log', () => ({ log: jest.fn() }));
+jest.mock('./analytics', () => ({ firebaseLogEvent: jest.fn(async () => {}) }));
+
+interface Sent {
+  query: string;
+  variables?: Record<string, unknown>;
+  token?: string;
+  headers: Record<string, string>;
+}
+type Answer = { status?: number; body: unknown };
+
+const refused = (message: string, extensions = {}): Answer => ({
+  body: { data: null, errors: [{ message, extensions }] },
+});
+const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
+
+const sent: Sent[] = [];
+const actions: Action[] = [];
+const navigate = jest.fn();
+const signOut = jest.fn(async () => {});
+let backend: (request: Sent) => Answer | Promise<Answer>;
+let login: (request: Sent) => Answer | Promise<Answer>;
+
+const dispatch = ((action: any) =>
+  typeof action === 'function' ? action(dispatch, () => ({})) : actions.push(action)) as Dispatch;
+const banners = () =>
+  actions.filter(({ type }) => type === ActionTypes.SHOW_ERROR_MESSAGE).map(a => a.payload.errorMessage);
+const logins = () => sent.filter(({ query }) => query === 'LOGIN');
+const others = () => sent.filter(({ query }) => query !== 'LOGIN');
+
+global.fetch = (async (
+  _url: string,
+  { headers, body }: { headers: Record<string, string>; body: string },
+) => {
+  const request = { ...JSON.parse(body), headers, token: headers.authorization?.replace('Bearer ', '') };
+  sent.push(request);
+  const answer = await (request.query === 'LOGIN' ? login : backend)(request);
+  const text = typeof answer.body === 'string' ? answer.body : JSON.stringify(answer.body);
+  return { status: answer.status ?? 200, headers: new Map(), text: async () => text };
+}) as any;
+
+beforeEach(async () => {
+  jest.spyOn(Math, 'random').mockReturnValue(0);
+  await clearAll();
+  await setAuthToken('old');
+  await setLogCred({ userMail: 'mei@example.com', userPass: 'sandpit' });
+  register({ navigate, signOutUser: () => signOut, loginQuery: 'LOGIN' });
+  jest.clearAllMocks();
+  sent.length = actions.length = 0;
+  login = () => ({ body: { data: { login: 'new' } } });
+  backend = ({ token }) =>
+    token === 'new' ? { body: { data: { ok: true } } } : refused('invalid or expired token');
+});
+
+const ask = (options = {}) => graphQLQueryOrMutation({ dispatch, params: { query: 'Q' }, ...options });
+const change = (options = {}) =>
+  graphQLQueryOrMutation({ dispatch, params: { mutation: 'M' }, query: false, ...options });
+
+test.each([
+  ['queries refused in their result', ask, 'invalid or expired token'],
+  ['mutations refused with a failure', change, 'unauthorized'],
+])('twenty %s need one login, and every repeat carries the new token', async (_, call, message) => {
+  let number = 0;
+  backend = async ({ token }) => {
+    if (token === 'new') return { body: { data: { ok: true } } };
+    // The last refusals arrive when the new token is long stored.
+    if (++number > 15) await pause(40);
+    return refused(message);
+  };
+  const results = await Promise.all(Array.from({ length: 20 }, () => call()));
+  expect(results).toEqual(Array(20).fill({ data: { ok: true } }));
+  expect(logins()).toHaveLength(1);
+  expect(logins()[0]).toMatchObject({ variables: { email: 'mei@example.com', password: 'sandpit' } });
+  expect(logins()[0].token).toBeUndefined();
+  expect(others().map(({ token }) => token)).toEqual([...Array(20).fill('old'), ...Array(20).fill('new')]);
+  expect(await getAuthToken()).toBe('new');
+  expect(banners()).toEqual([]);
+  expect(firebaseLogEvent).toHaveBeenCalledWith(true, 'mei@example.com', '');
+});
+
+test.each<[string, () => unknown, string | null]>([
+  ['the login is refused', () => (login = () => refused('incorrect password')), null],
+  ['the login cannot be reached', () => (login = () => Promise.reject(new Error('offline'))), null],
+  ['no credentials are stored', () => setLogCred(null as any), null],
+  [
+    'the parent signs out meanwhile',
+    () => (login = async () => (await clearAll(), { body: { data: { login: 'new' } } })),
+    null,
+  ],
+  [
+    'another parent signs in meanwhile',
+    () => (login = () => (void clearAll(), void setAuthToken('theirs'), refused('incorrect password'))),
+    'theirs',
+  ],
+])('what is left of the token when %s', async (_, arrange, token) => {
+  await arrange();
+  backend = () => refused('unauthorized');
+  await change().catch(() => {});
+  expect(await getAuthToken()).toBe(token);
+  expect(banners()).toEqual([]);
+});
+
+test('a query that stays refused runs four times, signs in three times, then says so', async () => {
+  backend = () => refused('unauthorized');
+  expect(await ask()).toMatchObject({ errors: [{ message: 'unauthorized' }] });
+  expect(others()).toHaveLength(4);
+  expect(logins()).toHaveLength(3);
+  expect(banners()).toHaveLength(1);
+});
+
+test.each([
+  ['the call', () => (backend = () => ({ status: 503, body: 'down' })), 3],
+  ['the silent login', () => (login = () => ({ status: 502, body: 'down' })), 4 + 3 * 3],
+])('%s that finds the backend down leads to the maintenance screen', async (_, arrange, requests) => {
+  arrange();
+  const result = await ask({ shouldShowLoader: true });
+  expect(navigate).toHaveBeenCalledWith('Maintenance');
+  if (requests === 3) expect(result).toBe(false);
+  expect(sent).toHaveLength(requests);
+  const loader = actions.filter(({ type }) => type === ActionTypes.SHOW_HIDE_LOADER);
+  expect(loader[0].payload.isVisible).toBe(true);
+  expect(loader.at(-1)?.payload.isVisible).toBe(false);
+});
+
+test.each<[string, () => Answer | Promise<Answer>, string, number]>([
+  ['no connection', () => Promise.reject(new Error('x')), 'Network error: Network request failed', 1],
+  ['an unreadable reply', () => ({ body: '<html>' }), 'Network error: Unexpected end of JSON input', 1],
+  [
+    'a refused request',
+    () => ({ status: 400, body: {} }),
+    'Network error: Response not successful: Received status code 400',
+    1,
+  ],
+  ['a server error', () => refused('no such child'), 'no such child', 1],
+  ['an invalid login', () => refused(AppConstants.INVALID_LOGIN), AppConstants.INVALID_LOGIN, 0],
+])('%s is raised in known words', async (_, answer, message, shown) => {
+  backend = answer;
+  await expect(change()).rejects.toMatchObject({ message });
+  expect(banners()).toHaveLength(shown);
+});
+
+test('a call without the bearer sends none, raises errors, and a signed-out app shows no banner', async () => {
+  await clearAll();
+  await ExtraHeaderStore.setAdditionalHeader('X-App', Promise.resolve('org.parents'));
+  backend = () => refused('unauthorized');
+  await expect(ask({ auth: false })).rejects.toMatchObject({ graphQLErrors: [{ message: 'unauthorized' }] });
+  expect(sent).toHaveLength(1);
+  expect(sent[0].token).toBeUndefined();
+  expect(sent[0].headers).toMatchObject({ 'X-App': 'org.parents' });
+  expect(banners()).toEqual([]);
+});
+
+test('a repeated password reaches the caller in words that a parent understands', async () => {
+  backend = () => refused(AppConstants.CHANGE_PASSWORD_ERROR);
+  const graphQLErrors = [{ message: AppConstants.CHANGE_PASSWORD_ERROR_FE }];
+  await expect(change()).rejects.toMatchObject({ graphQLErrors });
+});
+
+test('a deleted sign-on association signs the parent out', async () => {
+  backend = () => refused('gone', { errorCode: ERR_UNAUTHORISED_OMNIGATE });
+  jest.useFakeTimers();
+  expect(await ask()).toBeUndefined();
+  expect(banners()).toHaveLength(1);
+  jest.advanceTimersByTime(1499);
+  expect(signOut).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(1);
+  expect(signOut).toHaveBeenCalled();
+  jest.useRealTimers();
+});
+
+test('variables named as secret stay out of the log', async () => {
+  backend = () => refused('failed');
+  const variables = { giro: { accountNo: '123-456', bank: 7 }, holder: 'Mei Tan' };
+  await change({ params: { mutation: 'M', variables }, secrets: ['accountNo', 'holder'] }).catch(() => {});
+  expect(sent[0].variables).toEqual(variables);
+  const logged = JSON.stringify(jest.mocked(log).mock.calls);
+  expect(logged).toContain('"bank":7');
+  expect(logged).not.toMatch(/123-456|Mei Tan/);
+});
+
+test.each([
+  ['answered', { body: { data: { child: 'Ann' } } }],
+  ['refused', refused('unauthorized')],
+])('what was asked for a parent who has left is dropped when it is %s', async (_, answer) => {
+  backend = async () => {
+    await clearAll();
+    await setAuthToken('theirs');
+    return answer;
+  };
+  await expect(change()).rejects.toThrow(SessionEnded);
+  expect(sent).toHaveLength(1);
+  expect(banners()).toEqual([]);
+});
