@@ -4,6 +4,7 @@ import { AppConstants } from './constants/app';
 import { log } from './log';
 import { masked } from './mask';
 import { getEnv } from './monitoring';
+import { SessionEnded } from './session';
 import type { Action, GraphQLError, Thunk } from './types';
 
 const HIDE_LOADER_AFTER = 500;
@@ -139,6 +140,7 @@ export function ShowErrorWithLog(
   }: FailureReport,
   { functionName = '', fileName = null }: { functionName?: string; fileName?: string | null } = {},
 ): void {
+  if (e instanceof SessionEnded) return;
   const errors: string | GraphQLError[] = e?.graphQLErrors?.length
     ? e.graphQLErrors
     : String(e?.message ?? '');
