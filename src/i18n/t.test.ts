@@ -2,7 +2,7 @@ import { installTexts, t, type TextOptions } from './t';
 import { en } from './tables/en';
 import { zh } from './tables/zh';
 
-beforeEach(() => installTexts('en', en));
+beforeEach(() => installTexts(en));
 
 test.each<[string, TextOptions | undefined, string | false | RegExp]>([
   ['common.Cancel', undefined, 'Cancel'],
@@ -35,9 +35,9 @@ test.each<[string, TextOptions | undefined, string | false | RegExp]>([
 test('an installed table replaces the texts as a whole', () => {
   expect(t('error.childNotFound', { defaultValue: false })).toBe('Child not found');
   expect(t('careJournal.requests', { count: 2 })).toBe('Requests (2)');
-  installTexts('zh', zh);
+  installTexts(zh);
   expect(t('error.childNotFound', { defaultValue: false })).toBe(false);
   expect(t('careJournal.requests', { count: 2 })).toBe('要求');
-  installTexts('en', { common: { 'a.b': 'never found' } });
+  installTexts({ common: { 'a.b': 'never found' } });
   expect(t('common.a.b', { defaultValue: 'missing' })).toBe('missing');
 });

@@ -3,16 +3,14 @@ export type TranslationTable = { [key: string]: string | TranslationTable };
 
 export type TextOptions = { defaultValue?: string | false; [placeholder: string]: unknown };
 
-let installed: { language: string; table: TranslationTable } = { language: '', table: {} };
+let installed: TranslationTable = {};
 const results = new Map<string, unknown>();
 
 /** Replaces every text of the app. What is on screen changes only when it is drawn again. */
-export function installTexts(language: string, table: TranslationTable) {
-  installed = { language, table };
+export function installTexts(table: TranslationTable) {
+  installed = table;
   results.clear();
 }
-
-export const installedLanguage = () => installed.language;
 
 /** The text for a key such as "common.cancel", with its `{{placeholders}}` filled from the options. */
 export function t(key: string, options: TextOptions & { defaultValue: false }): string | false;
@@ -37,7 +35,7 @@ const ownMember = (record: unknown, name: string): unknown =>
     ? (record as Record<string, unknown>)[name]
     : undefined;
 
-const find = (key: string) => key.split('.').reduce<unknown>(ownMember, installed.table);
+const find = (key: string) => key.split('.').reduce<unknown>(ownMember, installed);
 
 /** One pass, so that a value may itself hold a placeholder, to be filled later. */
 const fill = (text: string, values?: TextOptions) =>
