@@ -84,7 +84,7 @@ test.each([
   ['a cleaned label', 'constructor', 'Constructor', 'error.errorMessage: constructor'],
   ['nothing for no message', [], '', ''],
 ])('shows %s', (_what, errors, text, line) => {
-  installTexts('en', {
+  installTexts({
     error: { errorMessage_E1: 'One', known: 'Known text', 'Bad value  Retry': 'Dotted text' },
   });
   expect(SanitizeError(errors)).toBe(text);
