@@ -103,7 +103,7 @@ export function makeChild(given: Partial<Child> & { ID: number; firstname: strin
 export const seededChildren = (): Child[] => [
   makeChild({ ID: 1, firstname: 'Ann', fkClass: 21 }),
   makeChild({ ID: 2, firstname: 'Ben', fkClass: 22, gender: 'male' }),
-  makeChild({ ID: 3, firstname: 'Cai', fkClass: 31, gender: 'male' }),
+  makeChild({ ID: 3, firstname: 'Cai', fkClass: 31 }),
   // One child for each account that isn't simply "in".
   makeChild({
     ID: 4,

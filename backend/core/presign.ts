@@ -1,22 +1,27 @@
 import { createHmac, randomBytes } from 'node:crypto';
 
+type Method = 'GET' | 'PUT';
+
 const secret = randomBytes(32);
 const hour = 3600;
 
-const sign = (key: string, expires: string) =>
-  createHmac('sha256', secret).update(`${expires} ${key}`).digest('hex').slice(0, 32);
-
-const encoded = (key: string) => key.split('/').map(encodeURIComponent).join('/');
+const sign = (method: string, key: string, expires: string) =>
+  createHmac('sha256', secret).update(`${method} ${expires} ${key}`).digest('hex').slice(0, 32);
 
 /**
- * A full address of a stored file, good for an hour or two; rounded, so that pictures stay in the app's cache.
- * The app takes an address for a complete one only where "https" stands in it, and locally there is none.
+ * A full address at which a stored file can be read, or written, for an hour or two; rounded, so that pictures
+ * stay in the app's cache. The app takes an address for a complete one only where "https" stands in it, and
+ * locally there is none.
  */
-export function presignedURL(origin: string, key: string | null | undefined): string {
+export function presignedURL(origin: string, key: string | null | undefined, method: Method = 'GET'): string {
   if (!key) return '';
   const expires = String((Math.floor(Date.now() / 1000 / hour) + 2) * hour);
-  return `${origin}/bucket/${encoded(key)}?Expires=${expires}&Signature=${sign(key, expires)}&for=https`;
+  const path = key.split('/').map(encodeURIComponent).join('/');
+  return `${origin}/bucket/${path}?Expires=${expires}&Signature=${sign(method, key, expires)}&for=https`;
 }
 
-export const isSigned = (key: string, expires = '', signature = '') =>
-  Number(expires) * 1000 > Date.now() && signature === sign(key, expires);
+export const isSigned = (
+  method: string,
+  key: string,
+  { Expires = '', Signature = '' }: Record<string, string>,
+) => Number(Expires) * 1000 > Date.now() && Signature === sign(method, key, Expires);

@@ -1,0 +1,42 @@
+import { readFileSync } from 'node:fs';
+import path from 'node:path';
+import type { Data } from '../../core/types';
+import { pictureFor } from './pictures';
+
+export interface StoredFile {
+  type: string;
+  content: Buffer;
+}
+
+const bouncingBall = readFileSync(path.join(__dirname, 'ball.mp4'));
+
+/** One page that names itself. */
+function pdf(title: string): Buffer {
+  const text = `BT /F1 20 Tf 60 760 Td (${title.replace(/[^\w .-]/g, ' ')}) Tj ET`;
+  const objects = [
+    '<< /Type /Catalog /Pages 2 0 R >>',
+    '<< /Type /Pages /Kids [3 0 R] /Count 1 >>',
+    '<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Contents 4 0 R /Resources << /Font << /F1 5 0 R >> >> >>',
+    `<< /Length ${text.length} >>\nstream\n${text}\nendstream`,
+    '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica >>',
+  ];
+  let body = '%PDF-1.4\n';
+  const starts = objects.map((object, index) => {
+    const start = body.length;
+    body += `${index + 1} 0 obj\n${object}\nendobj\n`;
+    return `${String(start).padStart(10, '0')} 00000 n \n`;
+  });
+  const table = `xref\n0 ${objects.length + 1}\n0000000000 65535 f \n${starts.join('')}`;
+  const trailer = `trailer\n<< /Size ${objects.length + 1} /Root 1 0 R >>\nstartxref\n${body.length}\n%%EOF\n`;
+  return Buffer.from(body + table + trailer);
+}
+
+/** What was uploaded under this key, else something made up that fits its ending. */
+export function fileFor(data: Data, key: string): StoredFile | undefined {
+  const uploaded = Object.hasOwn(data.files, key) && data.files[key];
+  if (uploaded) return { type: uploaded.type, content: Buffer.from(uploaded.base64, 'base64') };
+  const ending = path.extname(key).toLowerCase();
+  if (ending === '.mp4') return { type: 'video/mp4', content: bouncingBall };
+  if (ending === '.pdf') return { type: 'application/pdf', content: pdf(path.basename(key)) };
+  if (/^\.(png|jpe?g)$/.test(ending)) return { type: 'image/png', content: pictureFor(key) };
+}
