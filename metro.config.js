@@ -7,4 +7,6 @@ const config = getDefaultConfig(__dirname);
 // would still show the former one.
 config.cacheVersion = JSON.stringify(getConfig(__dirname, { skipSDKVersionRequirement: true }).exp.extra);
 
+config.resolver.assetExts.push('woff2');
+
 module.exports = config;

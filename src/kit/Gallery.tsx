@@ -1,0 +1,2 @@
+/** A browser shows the kit at `/?gallery`; no app for phones does. */
+export const Gallery = () => null;

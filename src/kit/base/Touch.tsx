@@ -1,0 +1,48 @@
+import type { ReactNode, Ref } from 'react';
+import {
+  Pressable,
+  StyleSheet,
+  View,
+  type PressableProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+
+export interface TouchProps extends Omit<PressableProps, 'children' | 'style'> {
+  /** What a screen reader says; without it, the texts inside. */
+  label?: string;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+  ref?: Ref<View>;
+}
+
+/** Everything that can be pressed. However small it is drawn, it can be hit on 44 by 44 points. */
+export function Touch({ label, style, children, role = 'button', disabled, ...props }: TouchProps) {
+  return (
+    <Pressable
+      role={role}
+      aria-label={label}
+      aria-disabled={disabled || undefined}
+      disabled={disabled}
+      {...props}
+      style={({ pressed }) => [style, pressed && styles.pressed]}
+    >
+      <View style={styles.reach} />
+      {children}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  pressed: { opacity: 0.6 },
+  reach: {
+    position: 'absolute',
+    top: '50%',
+    left: '50%',
+    width: '100%',
+    height: '100%',
+    minWidth: 44,
+    minHeight: 44,
+    transform: [{ translateX: '-50%' }, { translateY: '-50%' }],
+  },
+});

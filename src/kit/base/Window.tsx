@@ -1,0 +1,76 @@
+import { useId, useLayoutEffect, useSyncExternalStore, type ReactNode } from 'react';
+import { Modal, StyleSheet, View, type ModalProps } from 'react-native';
+
+type Layers = Record<string, ReactNode>;
+
+let windows: string[] = [];
+let layers: Layers = {};
+const listeners = new Set<() => void>();
+
+function change(next: { windows?: string[]; layers?: Layers }) {
+  windows = next.windows ?? windows;
+  layers = next.layers ?? layers;
+  listeners.forEach(listener => listener());
+}
+
+function subscribe(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+const useTopWindow = () => useSyncExternalStore(subscribe, () => windows.at(-1));
+
+/** Stands inside each window and draws there what must lie above it. */
+function TopOfWindow() {
+  const id = useId();
+  const top = useTopWindow();
+  const above = useSyncExternalStore(subscribe, () => layers);
+
+  useLayoutEffect(() => {
+    change({ windows: [...windows, id] });
+    return () => change({ windows: windows.filter(other => other !== id) });
+  }, [id]);
+
+  if (top !== id) return null;
+  return Object.entries(above).map(([key, content]) => (
+    <View key={key} style={StyleSheet.absoluteFill} pointerEvents="box-none">
+      {content}
+    </View>
+  ));
+}
+
+/**
+ * A window over the whole screen: what lies under it takes no touches. `onRequestClose` is the back key, and
+ * Escape in a browser.
+ */
+export function Window({ children, ...props }: ModalProps) {
+  return (
+    <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="fade" {...props}>
+      {children}
+      <TopOfWindow />
+    </Modal>
+  );
+}
+
+/**
+ * Banners, alerts and the busy screen. A window covers everything in the app's own tree, so while one is open
+ * they are drawn inside it. The content finds no context there: hand it all that it needs.
+ */
+export function AboveAll({ children }: { children: ReactNode }) {
+  const id = useId();
+  const covered = useTopWindow() !== undefined;
+
+  useLayoutEffect(() => {
+    if (covered) change({ layers: { ...layers, [id]: children } });
+  }, [id, covered, children]);
+
+  useLayoutEffect(
+    () => () => {
+      const { [id]: _gone, ...others } = layers;
+      change({ layers: others });
+    },
+    [id, covered],
+  );
+
+  return covered ? null : children;
+}

@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import type { GalleryEntry } from '../gallery';
+import { SharedConfig } from '../theme';
+import { Checkbox } from './Checkbox';
+import { FormErrorMessageLabel } from './FormErrorMessageLabel';
+
+const States: GalleryEntry['States'] = ({ log }) => {
+  const [ticked, setTicked] = useState(['terms']);
+  const onChecked = (item: string) => {
+    log('onChecked', item);
+    setTicked(ticked.includes(item) ? ticked.filter(other => other !== item) : [...ticked, item]);
+  };
+  return (
+    <>
+      {[
+        ['terms', 'I agree to the terms and conditions'],
+        ['photos', 'My child may be in photos that the centre shares with other parents of the same class'],
+      ].map(([item, label]) => (
+        <Checkbox
+          key={item}
+          item={item}
+          label={label}
+          isChecked={ticked.includes(item)}
+          iconColor={SharedConfig.Colors.primaryColor}
+          onChecked={onChecked}
+        />
+      ))}
+      <FormErrorMessageLabel errorMessage="Please agree to the terms" />
+    </>
+  );
+};
+
+export default { name: 'Checkbox', States } satisfies GalleryEntry;

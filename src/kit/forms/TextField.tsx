@@ -1,0 +1,135 @@
+import { useEffect, useState, type ReactNode, type Ref } from 'react';
+import {
+  Animated,
+  StyleSheet,
+  TextInput,
+  View,
+  type StyleProp,
+  type TextInputProps,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { animate } from '../base/animate';
+import { baseStyles, SharedConfig } from '../theme';
+
+export interface TextFieldProps extends TextInputProps {
+  label: string;
+  disabled?: boolean;
+  required?: boolean;
+  baseColor?: string;
+  tintColor?: string;
+  labelHeight?: number;
+  lineType?: 'solid' | 'none';
+  inputContainerStyle?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  labelTextStyle?: StyleProp<TextStyle>;
+  renderRightAccessory?: () => ReactNode;
+  ref?: Ref<TextInput>;
+}
+
+const SMALL = 0.75;
+
+/** A text field whose label floats above the text and rests in its place while there is none. */
+export function TextField({
+  label,
+  disabled,
+  required,
+  baseColor = baseStyles.inputLabelColor,
+  tintColor = SharedConfig.Colors.primaryColor,
+  labelHeight = 20,
+  lineType = 'solid',
+  style,
+  inputContainerStyle,
+  containerStyle,
+  labelTextStyle,
+  renderRightAccessory,
+  ...input
+}: TextFieldProps) {
+  const [typed, setTyped] = useState(input.defaultValue ?? '');
+  const [hasFocus, setHasFocus] = useState(false);
+  const floats = hasFocus || !!(input.value ?? typed) || !!input.placeholder;
+  const [rise] = useState(() => new Animated.Value(floats ? 1 : 0));
+  const colour = hasFocus ? tintColor : baseColor;
+
+  useEffect(() => {
+    const move = animate(rise, floats ? 1 : 0, 150);
+    move.start();
+    return () => move.stop();
+  }, [floats, rise]);
+
+  return (
+    <View style={[disabled && styles.disabled, containerStyle]}>
+      <View
+        style={[
+          styles.row,
+          { paddingTop: labelHeight },
+          lineType === 'solid' && { borderBottomWidth: hasFocus ? 2 : 1, borderBottomColor: colour },
+          inputContainerStyle,
+        ]}
+      >
+        <Animated.Text
+          aria-hidden
+          numberOfLines={1}
+          style={[
+            styles.label,
+            { top: labelHeight + 8, color: colour },
+            labelTextStyle,
+            {
+              pointerEvents: 'none',
+              transform: [
+                { translateY: rise.interpolate({ inputRange: [0, 1], outputRange: [0, -labelHeight - 4] }) },
+                { scale: rise.interpolate({ inputRange: [0, 1], outputRange: [1, SMALL] }) },
+              ],
+            },
+          ]}
+        >
+          {label}
+          {required && ' *'}
+        </Animated.Text>
+        <TextInput
+          aria-label={label}
+          aria-required={required}
+          editable={!disabled}
+          selectionColor={tintColor}
+          {...input}
+          style={[styles.input, style]}
+          onChangeText={text => {
+            setTyped(text);
+            input.onChangeText?.(text);
+          }}
+          onFocus={event => {
+            setHasFocus(true);
+            input.onFocus?.(event);
+          }}
+          onBlur={event => {
+            setHasFocus(false);
+            input.onBlur?.(event);
+          }}
+        />
+        {renderRightAccessory?.()}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  disabled: { opacity: baseStyles.disabledOpacity },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  label: {
+    position: 'absolute',
+    left: 0,
+    fontFamily: baseStyles.latoRegular,
+    fontSize: baseStyles.titleFontSize,
+    transformOrigin: 'left',
+  },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    minHeight: 40,
+    paddingVertical: 8,
+    paddingHorizontal: 0,
+    fontFamily: baseStyles.latoRegular,
+    fontSize: baseStyles.titleFontSize,
+    color: baseStyles.titleColor,
+  },
+});

@@ -1,0 +1,103 @@
+import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { Touch } from '../base/Touch';
+import { Icon, type IconProps } from '../Icon';
+import { StyledTextV2 } from '../StyledText';
+import { baseStyles, baseStylesV2, scaledWidth, SharedConfig } from '../theme';
+
+const { neutral } = baseStylesV2.baseColor;
+const light = baseStyles.whiteSmoke;
+
+/** By `TOAST_MODE`. The message stands off from every icon but the pins. */
+const icons: Record<string, IconProps & { pin?: boolean }> = {
+  success: { set: 'community', name: 'checkbox-marked-circle', size: 18, color: baseStyles.parrotGreen },
+  error: { set: 'ant', name: 'close-circle', size: 15, color: baseStyles.darkRed },
+  alert: { set: 'ant', name: 'close-circle', size: 15, color: light },
+  warning_toast: { set: 'community', name: 'alert-circle', size: 18, color: light },
+  pinned_toast: { set: 'community', name: 'pin', size: 18, color: light, pin: true },
+  unpinned_toast: { set: 'community', name: 'pin-off-outline', size: 18, color: light, pin: true },
+};
+
+export interface ToastMessageProps {
+  desc: string;
+  toastMode?: string;
+  btnText?: string;
+  navigationTo?: () => void;
+  bottomOffset?: number;
+  /** Stands in the page and points at what lies under it ("section") or above it (any other value). */
+  customToolTip?: boolean | 'section';
+  customToolTipStyle?: StyleProp<TextStyle>;
+  t?: (key: string) => string;
+}
+
+/** Shown for as long as it is drawn: it has no timer of its own. */
+export function ToastMessage({
+  customToolTip,
+  customToolTipStyle,
+  bottomOffset = 30,
+  ...props
+}: ToastMessageProps) {
+  if (!customToolTip) {
+    return (
+      <View style={[styles.floating, { bottom: bottomOffset }]} pointerEvents="box-none">
+        <Bubble {...props} />
+      </View>
+    );
+  }
+  const triangle = (name: 'arrow-drop-up' | 'arrow-drop-down') => (
+    <Icon
+      set="material"
+      name={name}
+      size={40}
+      color={baseStyles.toastBackground}
+      style={customToolTipStyle ?? styles.triangle}
+    />
+  );
+  if (customToolTip === 'section') {
+    return (
+      <View>
+        <Bubble {...props} />
+        {triangle('arrow-drop-down')}
+      </View>
+    );
+  }
+  return (
+    <View style={styles.sides}>
+      {triangle('arrow-drop-up')}
+      <Bubble {...props} prefix={props.t?.('common.tooltipRejection') ?? 'Reason(s) for rejection'} />
+    </View>
+  );
+}
+
+function Bubble({ desc, toastMode, btnText, navigationTo, prefix }: ToastMessageProps & { prefix?: string }) {
+  const icon = icons[toastMode ?? ''];
+  return (
+    <View role="status" style={styles.bubble}>
+      <View style={styles.row}>
+        {icon && <Icon {...icon} />}
+        <StyledTextV2 h8 style={[styles.text, icon && !icon.pin && styles.setOff]}>
+          {prefix && <StyledTextV2 h8 style={styles.prefix}>{`${prefix}: `}</StyledTextV2>}
+          {desc}
+        </StyledTextV2>
+      </View>
+      {btnText && navigationTo && (
+        <Touch style={styles.link} onPress={navigationTo}>
+          <StyledTextV2 style={{ color: SharedConfig.Colors.btnPrimaryBgColor }}>{btnText}</StyledTextV2>
+        </Touch>
+      )}
+    </View>
+  );
+}
+
+const sides = baseStyles.paddingHorizontal;
+
+const styles = StyleSheet.create({
+  floating: { position: 'absolute', left: sides, right: sides, zIndex: 10 },
+  sides: { marginHorizontal: sides },
+  bubble: { backgroundColor: neutral.darkerGrey, padding: 16, borderRadius: 8 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  text: { color: neutral.white, flexShrink: 1 },
+  setOff: { paddingHorizontal: 16 },
+  prefix: { color: neutral.grey },
+  link: { marginTop: 16, alignSelf: 'flex-end' },
+  triangle: { marginLeft: scaledWidth(360 * 0.7), marginBottom: -17, alignSelf: 'flex-start' },
+});
