@@ -1,8 +1,9 @@
-import { askToTrack, startMonitoring } from '../platform/monitoring';
+import { askToTrack, setMonitoringContext, startMonitoring } from '../platform/monitoring';
 import { getAppVersion } from '../platform/device';
 import { Config, developmentServer } from './config';
 import { APP_ENVIRONMENTS, DATA_DOG_ENV } from './constants/app';
 import { log } from './log';
+import { getCurrentChildId, getFkLevel, getSchoolId, getUserData } from './storage';
 
 const START_DELAY = 300;
 
@@ -23,6 +24,8 @@ export function getEnv(): string {
   return server || Config.APP_ENV;
 }
 
+const textOf = (stored: unknown): string => (stored ? String(stored) : '');
+
 export const DataDogHandler = {
   async init(): Promise<void> {
     await new Promise(resolve => setTimeout(resolve, START_DELAY));
@@ -39,6 +42,26 @@ export const DataDogHandler = {
       version: getAppVersion(),
       service: 'zi-rirido',
     }),
+
+  async setUserContextOnNavChange(currentScreen: string): Promise<void> {
+    const [userData, currentChild, schoolId, fkLevel] = await Promise.all([
+      getUserData(),
+      getCurrentChildId(),
+      getSchoolId(),
+      getFkLevel(),
+    ]);
+    if (!userData || Object.keys(userData).length === 0) return;
+    const currentUser = textOf(userData.ID);
+    setMonitoringContext(currentUser, {
+      currentScreen,
+      currentChild: textOf(currentChild),
+      schoolId: textOf(schoolId),
+      fkLevel: textOf(fkLevel),
+      APP_NAME: Config.APP_NAME,
+      SCHOOL: Config.SCHOOL,
+      currentUser,
+    });
+  },
 
   log,
 };
