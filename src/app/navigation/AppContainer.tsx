@@ -1,17 +1,26 @@
 import { NavigationContainer, type NavigationState } from '@react-navigation/native';
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { Platform } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { enableScreens } from 'react-native-screens';
-import { NavigationService, type TopLevelNavigator } from './NavigationService';
+import { getAuthToken } from '../../core/storage';
+import { onBackPress } from '../../platform/backPress';
+import { NavigationService } from './NavigationService';
 import { createSwitchNavigator } from './SwitchNavigator';
+import { followLinks } from './followLinks';
 import { lazyScreen } from './lazyScreen';
 import { authStack, tree } from './routes';
-import { screenOf } from './screens';
+import { preload, screenOf } from './screens';
 import { stackOver } from './stackOver';
 
 // Off by default in browsers, where the tabs that don't show would stay visible to screen readers.
 enableScreens(true);
+
+// Browsers know no insets before the first drawing, and the app would wait a frame for them.
+const metrics = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, width: 0, height: 0 },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
 
 const Switch = createSwitchNavigator() as any;
 
@@ -27,21 +36,34 @@ interface Props {
   onStateChange?: (previous: NavigationState | undefined, next: NavigationState | undefined) => void;
 }
 
+/** The back key goes back inside the app as long as it can; the browser's twin has no other way. */
+const goBack = () => {
+  const canGoBack = NavigationService.canGoBack();
+  if (canGoBack) NavigationService.goBack();
+  return canGoBack;
+};
+
+/** While the start screen waits anyway, the next one loads. */
+const loadFirstScreen = async () =>
+  (await getAuthToken())
+    ? Promise.all([TabNavigator.preload?.(), preload('CheckInOutHome')])
+    : preload('Login');
+
 /** Every screen of the app, in one tree. */
 export function AppContainer({ onStateChange }: Props) {
   const state = useRef<NavigationState>(undefined);
-  const container = useRef<TopLevelNavigator>(null);
+  useEffect(() => onBackPress(goBack), []);
+  useEffect(followLinks, []);
+  useEffect(() => void loadFirstScreen(), []);
+
   return (
-    <SafeAreaProvider>
+    <SafeAreaProvider initialMetrics={metrics}>
       <NavigationContainer
-        ref={next => {
-          container.current = next;
-          NavigationService.setTopLevelNavigator(next);
-        }}
+        ref={NavigationService.setTopLevelNavigator}
         // Parameters can hold a PIN, and the library would write what it can't handle to the console.
         onUnhandledAction={() => {}}
         documentTitle={{ enabled: false }}
-        onReady={() => (state.current = container.current?.getRootState())}
+        onReady={() => (state.current = NavigationService.getState())}
         onStateChange={next => {
           const previous = state.current;
           state.current = next;

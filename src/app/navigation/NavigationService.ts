@@ -17,6 +17,7 @@ export const NavigationService = {
   navigate: (routeName: string, params: Record<string, unknown> = {}) =>
     dispatch(CommonActions.navigate(routeName, params)),
   goBack: () => dispatch(CommonActions.goBack()),
+  getState: () => navigator?.getRootState(),
   canGoBack: () => navigator?.canGoBack() ?? false,
   openLink: (target: LinkTarget) => dispatch({ type: 'OPEN_LINK', payload: target }),
   restoreTabBar: () => dispatch({ type: 'RESTORE_TAB_BAR' }),

@@ -17,12 +17,6 @@ import {
   type NavigatorNode,
 } from './resolveNavigate';
 
-/** What the tree is asked beside the library's own actions. */
-export const openLink = (path: string[], params: object) => ({
-  type: 'OPEN_LINK',
-  payload: { path, params },
-});
-
 /** Answers every request to navigate for the whole tree; the navigators inside it leave those to this one. */
 const treeRouter =
   (tree: NavigatorNode) =>

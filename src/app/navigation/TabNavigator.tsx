@@ -1,7 +1,9 @@
 import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { useEffect } from 'react';
 import { Footer } from '../frame/Footer';
 import { innerRouter } from './SwitchNavigator';
 import { tabs, tabsNode } from './routes';
+import { preload } from './screens';
 import { stackOver } from './stackOver';
 
 const Tabs = createBottomTabNavigator();
@@ -20,17 +22,26 @@ function TabBar(props: BottomTabBarProps) {
 
 const tabBar = (props: BottomTabBarProps) => <TabBar {...props} />;
 
-const TabNavigator = () => (
-  <Tabs.Navigator
-    screenOptions={{ headerShown: false }}
-    backBehavior="initialRoute"
-    tabBar={tabBar}
-    UNSTABLE_router={router}
-  >
-    {stacks.map(({ key, Stack }) => (
-      <Tabs.Screen key={key} name={key} component={Stack} />
-    ))}
-  </Tabs.Navigator>
-);
+/** Once the first screen has had its time, the other tabs' load, so that each opens at once. */
+function loadOtherTabs() {
+  const timer = setTimeout(async () => {
+    for (const { routes } of Object.values(tabs)) await preload(Object.keys(routes)[0])?.catch(() => {});
+  }, 1000);
+  return () => clearTimeout(timer);
+}
 
-export default TabNavigator;
+export default function TabNavigator() {
+  useEffect(loadOtherTabs, []);
+  return (
+    <Tabs.Navigator
+      screenOptions={{ headerShown: false }}
+      backBehavior="initialRoute"
+      tabBar={tabBar}
+      UNSTABLE_router={router}
+    >
+      {stacks.map(({ key, Stack }) => (
+        <Tabs.Screen key={key} name={key} component={Stack} />
+      ))}
+    </Tabs.Navigator>
+  );
+}

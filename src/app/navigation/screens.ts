@@ -48,4 +48,5 @@ export const notBuilt = new Set([
 
 export const screenOf = (route: string): Screen => screens[route] ?? MissingScreen;
 
-export const preload = (route: string) => screens[route]?.preload?.();
+/** Loads a screen's code before it is opened. */
+export const preload = (route: string): Promise<void> | undefined => screens[route]?.preload?.();
