@@ -1,6 +1,6 @@
 import { Config } from '../../core/config';
 import { AppConstants } from '../../core/constants/app';
-import { getFullName } from '../../core/text';
+import { getChildName } from '../../core/children';
 import type { ChildRelation } from '../../core/types';
 
 const DEFAULT_AVATAR = 'Assets/default-avatar.png';
@@ -21,7 +21,7 @@ export function childCard(relation: ChildRelation, relationships: Relationship[]
   const picture =
     child.imageKeyPresignedURL || `${Config.CLOUD_FRONT_URL}/${child.imageKey || DEFAULT_AVATAR}`;
   return {
-    childName: getFullName(child.firstname, child.lastname),
+    childName: getChildName(relation),
     childClass: (currentClass?.label || child.upcomingClass?.class?.label || '') as string,
     centreLabel: (currentClass?.centre?.label || child.upcomingLevel?.centre?.label || '') as string,
     enrollmentStatus: child.enrolmentStatus?.label ?? '',

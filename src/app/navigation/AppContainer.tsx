@@ -22,6 +22,8 @@ const metrics = initialWindowMetrics ?? {
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
 
+const { setTopLevelNavigator } = NavigationService;
+
 const Switch = createSwitchNavigator() as any;
 
 const TabNavigator = lazyScreen(() => import('./TabNavigator'));
@@ -59,7 +61,7 @@ export function AppContainer({ onStateChange }: Props) {
   return (
     <SafeAreaProvider initialMetrics={metrics}>
       <NavigationContainer
-        ref={NavigationService.setTopLevelNavigator}
+        ref={setTopLevelNavigator}
         // Parameters can hold a PIN, and the library would write what it can't handle to the console.
         onUnhandledAction={() => {}}
         documentTitle={{ enabled: false }}
