@@ -1,4 +1,5 @@
 import type { Middleware } from 'redux';
+import { setAuthToken } from '../core/storage';
 import type { Action } from '../core/types';
 import { forgetRequests, isLateReply } from './requests';
 
@@ -27,3 +28,10 @@ export const dropLateReplies: Middleware =
     if ((action as Action).type === 'LOG_OUT') forgetRequests();
     return isLateReply(action as Action, getState().activeChildId.childId?.data) ? action : next(action);
   };
+
+/** The next request reads the token from storage, which keeps the order of the calls. */
+export const storeToken: Middleware = () => next => action => {
+  const { type, value } = action as Action;
+  if (type === 'LOGIN_USER' && value) void setAuthToken(value);
+  return next(action);
+};

@@ -37,3 +37,91 @@ test('a restart brings back what the parent saw, but no token, overlay or runnin
   expect(store.getState().loginWithOmnigate.omniGateIdToken).toBeTruthy();
   expect((await stored()).join()).not.toMatch(/bearer-text|id-token-text/);
 });
+
+test('a stored slice that cannot be read counts as absent', async () => {
+  let store = await aStart();
+  store.dispatch({ type: 'SET_USER_ROLE', value: 'parent' });
+  store.dispatch({ type: 'SET_COMMON_VARIABLE', value: { localAppVersion: '2.6.0' } });
+  await aRestart();
+  const { setItem } = await device();
+  await setItem('root:commonVariableValues', '{"localAppVersion":"2.6');
+  await setItem('root:childList', '{"0":1}');
+  store = await aRestart();
+  expect(store.getState()).toMatchObject({ userRole: 'parent', commonVariableValues: {}, childList: [] });
+});
+
+test('after a sign-out the store is empty, and goes on being stored for the next parent', async () => {
+  let store = await aStart();
+  store.dispatch({ type: 'SET_USER_ROLE', value: 'parent' });
+  store.dispatch({ type: 'SAVE_EVENTS', payload: { '2024-01-05': [{}] } });
+  store.dispatch({ type: 'LOG_OUT' });
+  expect(store.getState()).toMatchObject({ userRole: '', calendar: { events: {} } });
+  expect(store.getState().countryCodes).not.toHaveLength(0);
+  store.dispatch({ type: 'SET_USER_ROLE', value: 'guardian' });
+  store = await aRestart();
+  expect(store.getState().userRole).toBe('guardian');
+});
+
+test('LOGIN_USER hands the token to the secure store, and an empty one nowhere', async () => {
+  const store = await aStart();
+  const { getAuthToken } = await import('../core/storage');
+  store.dispatch({ type: 'LOGIN_USER', value: 'bearer-text' });
+  expect(await getAuthToken()).toBe('bearer-text');
+  store.dispatch({ type: 'LOGIN_USER', value: '' });
+  expect(await getAuthToken()).toBe('bearer-text');
+  expect(store.getState().login.data).toBe('bearer-text');
+});
+
+test('hidings of the loader collapse into one, which a showing does not cancel', async () => {
+  const store = await aStart();
+  const isVisible = () => store.getState().loader.isVisible;
+  const hide = { type: 'SHOW_HIDE_LOADER', payload: { isVisible: false }, meta: { debounce: { time: 500 } } };
+  jest.useFakeTimers();
+  store.dispatch(hide);
+  jest.advanceTimersByTime(100);
+  store.dispatch(hide);
+  store.dispatch({ type: 'SHOW_HIDE_LOADER', payload: { isVisible: true } });
+  jest.advanceTimersByTime(499);
+  expect(isVisible()).toBe(true);
+  jest.advanceTimersByTime(1);
+  expect(isVisible()).toBe(false);
+  jest.useRealTimers();
+});
+
+describe('a reply', () => {
+  const choose = (child: number) => ({ type: 'ACTIVE_CHILD_ID', value: { data: child } });
+  const bills = (child: number, request: unknown) => ({
+    type: 'GET_ACCOUNT_STATEMENTS',
+    value: { data: `bills of ${child}` },
+    request,
+  });
+
+  test('for the former child or of an older request is dropped, and the former bills go', async () => {
+    const store = await aStart();
+    const { startRequest } = await import('./requests');
+    const held = () => store.getState().accountStatements;
+
+    store.dispatch(choose(1));
+    const older = startRequest('bills', { child: 1, year: 2023 });
+    const newer = startRequest('bills', { child: 1, year: 2024 });
+    store.dispatch(bills(1, newer));
+    store.dispatch({ ...bills(1, older), value: { data: 'older' } });
+    expect(held()).toEqual({ data: 'bills of 1', owner: { child: 1, year: 2024 } });
+
+    const late = startRequest('bills', { child: 1 });
+    store.dispatch(choose(1));
+    expect(held().data).toBe('bills of 1');
+    store.dispatch(choose(2));
+    store.dispatch(bills(1, late));
+    expect(held()).toEqual({});
+  });
+
+  test('that comes after the sign-out is dropped', async () => {
+    const store = await aStart();
+    const { startRequest } = await import('./requests');
+    const request = startRequest('me');
+    store.dispatch({ type: 'LOG_OUT' });
+    store.dispatch({ type: 'FETCH_USER_DETAILS', value: { data: { me: {} } }, request });
+    expect(store.getState().userDetails).toEqual({});
+  });
+});

@@ -2,7 +2,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { applyMiddleware, legacy_createStore as createStore, type Store } from 'redux';
 import { persistReducer, persistStore } from 'redux-persist';
 import type { Action, Dispatch } from '../core/types';
-import { debounce, dropLateReplies, thunk } from './middleware';
+import { debounce, dropLateReplies, storeToken, thunk } from './middleware';
 import { sliceStorage } from './persistence';
 import { rootReducer, type RootState } from './reducer';
 
@@ -20,7 +20,7 @@ const config = {
 
 export const store = createStore(
   persistReducer(config, rootReducer as any) as any,
-  applyMiddleware(debounce, thunk, dropLateReplies),
+  applyMiddleware(debounce, thunk, dropLateReplies, storeToken),
 ) as unknown as Omit<Store<RootState, Action>, 'dispatch'> & { dispatch: Dispatch };
 
 /** Resolves once the last run's data are back in the store, or there are none. */
