@@ -1,0 +1,106 @@
+import { Config } from './config';
+import { handleResponse, ktRequest, makeServiceClient } from './service';
+import { SessionEnded } from './session';
+import { clearAll, setAuthToken } from './storage';
+
+jest.mock('./log', () => ({ log: jest.fn() }));
+jest.mock('./analytics', () => ({}));
+
+const fetched = jest.fn();
+const answer = (status: number, text: string) =>
+  fetched.mockResolvedValue({ status, headers: new Map([['x-page', '1']]), text: async () => text });
+global.fetch = fetched;
+
+const client = makeServiceClient({ baseURL: 'https://child/v1' });
+
+beforeEach(async () => {
+  fetched.mockReset();
+  await setAuthToken('token');
+});
+
+test.each([
+  [
+    'get',
+    () => client.get('/a', { page: 1, ids: [4, 5], q: 'a&b', none: undefined }),
+    'GET',
+    '/a?page=1&ids[]=4&ids[]=5&q=a%26b',
+    undefined,
+  ],
+  ['post', () => client.post('/a', { child_ids: [1] }), 'POST', '/a', '{"child_ids":[1]}'],
+  ['put', () => client.put('/a'), 'PUT', '/a', undefined],
+  ['delete', () => client.delete('/a', { data: { id: 1 } }), 'DELETE', '/a', '{"id":1}'],
+])('%s sends JSON with the bearer and resolves to the whole reply', async (_, call, method, path, body) => {
+  answer(200, '{"data":[],"totalCount":0}');
+  const reply = { status: 200, headers: { 'x-page': '1' }, data: { data: [], totalCount: 0 } };
+  expect(await call()).toEqual(reply);
+  const headers = {
+    'Content-Type': 'application/json',
+    Accept: 'application/json',
+    Authorization: 'Bearer token',
+  };
+  const url = `https://child/v1${path}`;
+  expect(fetched).toHaveBeenCalledWith(url, expect.objectContaining({ method, headers, body }));
+});
+
+test('a refusal is raised with the reply, and never with the bearer', async () => {
+  answer(409, '{"message":"taken"}');
+  const failure = await client.post('/a', { id: 1 }).catch(e => e);
+  expect(failure).toMatchObject({
+    message: 'Network error: Response not successful: Received status code 409',
+    config: { method: 'post', url: '/a', data: { id: 1 } },
+    response: { status: 409, data: { message: 'taken' } },
+  });
+  expect(JSON.stringify(failure)).not.toContain('Bearer');
+  await expect(client.request({ url: '/a' })).rejects.toEqual({ message: 'taken' });
+});
+
+test('a service that does not answer in time fails', async () => {
+  fetched.mockImplementation(
+    (_, { signal }: RequestInit) =>
+      new Promise((_resolve, reject) =>
+        signal!.addEventListener('abort', () => reject(new Error('aborted'))),
+      ),
+  );
+  const hasty = makeServiceClient({ timeout: 10 });
+  await expect(hasty.get('/a')).rejects.toThrow('Network error: Network request failed');
+});
+
+test('an answer for a parent who has left is dropped', async () => {
+  fetched.mockImplementation(async () => {
+    await clearAll();
+    return { status: 200, headers: new Map(), text: async () => '{}' };
+  });
+  await expect(client.get('/a')).rejects.toThrow(SessionEnded);
+});
+
+const unclear = { success: false, data: null, error: ['Something went wrong'] };
+test.each([
+  [{ data: { ok: 1 } }, { success: true, data: { ok: 1 }, error: null }],
+  [{ data: { error: 'no' } }, { success: false, data: null, error: 'no' }],
+  [
+    { data: null, errors: [{ message: 'no' }] },
+    { success: false, data: null, error: [{ message: 'no' }] },
+  ],
+  [{}, unclear],
+  ['<html>', unclear],
+  [null, unclear],
+])('the body %j is read as %j', (data, outcome) => {
+  expect(handleResponse({ data })).toEqual(outcome);
+});
+
+test('a posted operation never fails: a server error is its outcome', async () => {
+  answer(500, 'oops');
+  const data = { query: 'query a($id: Int) { a(id: $id) }', variables: { id: 1 } };
+  expect(await ktRequest({ method: 'POST', data })).toEqual({
+    success: false,
+    data: null,
+    error: ['Network error: Response not successful: Received status code 500'],
+  });
+  expect(fetched).toHaveBeenCalledWith(
+    Config.API_URL,
+    expect.objectContaining({
+      body: JSON.stringify(data),
+      headers: { 'content-type': 'application/json', Authorization: 'Bearer token' },
+    }),
+  );
+});

@@ -1,0 +1,149 @@
+import { Config } from './config';
+import { ExtraHeaderStore } from './graphql';
+import { isSuccess, refusedWith, send, type HttpReply } from './http';
+import { watchSession } from './session';
+import { getAuthToken } from './storage';
+
+export interface ServiceConfig {
+  method?: string;
+  /** Relative to the client's base URL. */
+  url?: string;
+  headers?: Record<string, string>;
+  params?: Record<string, unknown>;
+  data?: unknown;
+}
+
+export interface ServiceOptions {
+  baseURL?: string;
+  headers?: Record<string, string>;
+  timeout?: number;
+}
+
+/** What a service call raises; `response` is there when the service answered. */
+export class ServiceFailure extends Error {
+  constructor(
+    message: string,
+    /** The request without its bearer token, so that it may be logged. */
+    public config: ServiceConfig,
+    public response?: HttpReply,
+  ) {
+    super(message);
+  }
+}
+
+const JSON_HEADERS = { 'Content-Type': 'application/json', Accept: 'application/json' };
+const bearer = (token: string | null): Record<string, string> =>
+  token ? { Authorization: `Bearer ${token}` } : {};
+
+function queryText(params: Record<string, unknown> = {}): string {
+  const pairs = Object.entries(params).flatMap(([name, value]) =>
+    Array.isArray(value) ? value.map(one => [`${name}[]`, one]) : [[name, value]],
+  );
+  const given = pairs.filter(([, value]) => value !== undefined && value !== null);
+  return given.length
+    ? '?' + given.map(([name, value]) => `${name}=${encodeURIComponent(value)}`).join('&')
+    : '';
+}
+
+/** A client of one REST service. It sends the bearer token, and neither repeats a call nor signs in again. */
+export function makeServiceClient(options: ServiceOptions = {}) {
+  const { baseURL = '', headers: common, timeout } = { headers: JSON_HEADERS, timeout: 15000, ...options };
+
+  async function call<D>({ method = 'get', url = '', headers, params, data }: ServiceConfig) {
+    const config = { method, url, headers: { ...common, ...headers }, params, data };
+    const stopIfSignedOut = watchSession();
+    const token = await getAuthToken();
+    stopIfSignedOut();
+    const reply = await send({
+      url: baseURL + url + queryText(params),
+      method: method.toUpperCase(),
+      headers: { ...config.headers, ...bearer(token) },
+      body: data === undefined ? undefined : JSON.stringify(data),
+      timeout,
+    }).catch((e: Error) => new ServiceFailure(e.message, config));
+    stopIfSignedOut();
+    if (reply instanceof ServiceFailure) throw reply;
+    if (!isSuccess(reply)) throw new ServiceFailure(refusedWith(reply.status), config, reply);
+    return reply as HttpReply<D>;
+  }
+
+  return {
+    get: <D = any>(url: string, params?: Record<string, unknown>) => call<D>({ url, params }),
+    post: <D = any>(url: string, data?: unknown) => call<D>({ method: 'post', url, data }),
+    put: <D = any>(url: string, data?: unknown) => call<D>({ method: 'put', url, data }),
+    delete: <D = any>(url: string, config?: ServiceConfig) => call<D>({ ...config, method: 'delete', url }),
+    /** Resolves to the body alone, and raises the body of a refusal. */
+    request: <D = any>(config: ServiceConfig): Promise<D> =>
+      call<D>(config).then(
+        ({ data }) => data,
+        failure => {
+          throw failure.response?.data ?? failure;
+        },
+      ),
+  };
+}
+
+export type ServiceClient = ReturnType<typeof makeServiceClient>;
+
+export const defaultServiceClient = makeServiceClient();
+
+export const childReqBase = () => makeServiceClient({ baseURL: Config.CHILD_MS_API_URL });
+export const userReqBase = () => makeServiceClient({ baseURL: Config.USER_MS_API_URL });
+
+export const CHILD_SERVICE_ENDPOINT = {
+  GET_CURRENT_CHILD_LEVEL_BY_CHILD_IDS: '/child-level/get-current-child-level-by-child-ids',
+  GET_LEVEL_BY_CHILD_IDS: '/child-level/get-level-by-child-ids',
+  GET_CHILD_LEVEL_AT_BY_CHILD_IDS: '/child-level/get-child-level-at-by-child-ids',
+  GET_CHILD_CLASS_AT_BY_CHILD_IDS: '/child-class/get-child-class-at-by-child-ids',
+  FIND_ALL_CHILDREN_BY_PARENT: '/find-all-children-by-parent',
+  GET_CHILD_BY_CHILD_ID_LIST: '/get-by-child-ids',
+} as const;
+
+export const USER_SERVICE_ENDPOINT = {
+  GET_CHILD_RELATIONS_BY_CHILD_IDS: '/child-relations/get-by-child-ids',
+  GET_USER_BY_ID_LIST: '/get-by-ids',
+} as const;
+
+export interface HandledResponse<D = any> {
+  success: boolean;
+  data: D | null;
+  error: any;
+}
+
+export function handleResponse({ data: body }: { data: any }): HandledResponse {
+  const failed = (error: unknown) => ({ success: false, data: null, error });
+  if (body?.errors?.length) return failed(body.errors);
+  if (typeof body?.data !== 'object' || !body.data) return failed(['Something went wrong']);
+  return body.data.error ? failed(body.data.error) : { success: true, data: body.data, error: null };
+}
+
+/**
+ * Sends one GraphQL request and resolves to its outcome, whatever becomes of it. Values go into `variables`, never
+ * into the text of the query.
+ */
+export async function ktRequest({
+  url = Config.API_URL,
+  method = 'GET',
+  data,
+}: {
+  url?: string;
+  method?: string;
+  data?: { query: string; variables?: Record<string, unknown> };
+}): Promise<HandledResponse> {
+  try {
+    const stopIfSignedOut = watchSession();
+    const headers = { ...ExtraHeaderStore.getAdditionalHeaders(), ...bearer(await getAuthToken()) };
+    stopIfSignedOut();
+    const posted = { 'content-type': 'application/json' };
+    const reply = await send(
+      method === 'POST'
+        ? { url, method, headers: { ...headers, ...posted }, body: JSON.stringify(data), timeout: 10000 }
+        : { url, method, headers },
+    );
+    stopIfSignedOut();
+    if (!isSuccess(reply)) throw new Error(refusedWith(reply.status));
+    return handleResponse(reply);
+  } catch (e) {
+    return handleResponse({ data: { errors: [(e as Error).message] } });
+  }
+}
