@@ -106,3 +106,28 @@ export const seededPeople = (): Person[] =>
     ),
     ...given,
   }));
+
+/** Accounts of the sign-on service; the first belongs to the parent above, the others to nobody yet. */
+export const signOnAccounts = [
+  {
+    who: 'linked to parent@example.com',
+    UID: 'omni-1',
+    email: 'parent@example.com',
+    countryCode: '+65',
+    phoneNumber: '91234560',
+  },
+  {
+    who: 'not linked, same contact details as unlinked@example.com',
+    UID: 'omni-2',
+    email: 'unlinked@example.com',
+    countryCode: '+65',
+    phoneNumber: '91234561',
+  },
+  {
+    who: "not linked, contact details are nobody's",
+    UID: 'omni-3',
+    email: 'other@example.com',
+    countryCode: '+65',
+    phoneNumber: '98765432',
+  },
+].map(account => ({ ...account, password: PASSWORD }));

@@ -1,5 +1,4 @@
 import { createSchema, createYoga } from 'graphql-yoga';
-import { refusal } from './auth';
 import { domains } from './domains';
 import type { Caller, Resolver } from './types';
 
@@ -17,8 +16,8 @@ const open = new Set(domains.flatMap(domain => domain.open ?? []));
 const guarded = (name: string, resolve: Resolver): Resolver =>
   open.has(name)
     ? resolve
-    : (parent, args, caller: Caller & { refused?: string }) => {
-        if (caller.refused) throw refusal(caller.refused);
+    : (parent, args, caller) => {
+        if (caller.refused) throw caller.refused;
         return resolve(parent, args, caller);
       };
 

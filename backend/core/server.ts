@@ -14,10 +14,10 @@ import type { App, Backend, Caller } from './types';
 const services =
   /^\/(broadcast|notification|health-attendance|child|user|class-ops|care-journal|pss-service|pim)\/v1\//;
 
-const callerOf = (backend: Backend, request: Request): Caller & { refused?: string } => {
+const callerOf = (backend: Backend, request: Request): Caller => {
   const me = identify(backend.data, request.headers.get('authorization'));
   const { origin } = new URL(request.url);
-  const known = typeof me === 'string' ? { refused: me, me: undefined as never } : { me };
+  const known = me instanceof GraphQLError ? { refused: me, me: undefined as never } : { me };
   return { data: backend.data, origin, ...known };
 };
 
@@ -30,7 +30,7 @@ export function createApp(backend: Backend, staticDir?: string): App {
   app.use(recorder(backend));
   app.use(async (c, next) => {
     const caller = callerOf(backend, c.req.raw);
-    if (caller.refused && services.test(c.req.path)) return c.json({ message: caller.refused }, 401);
+    if (caller.refused && services.test(c.req.path)) return c.json({ message: caller.refused.message }, 401);
     c.set('caller', caller);
     await next();
   });

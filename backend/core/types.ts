@@ -1,3 +1,4 @@
+import type { GraphQLError } from 'graphql';
 import type { Hono } from 'hono';
 import type { Child, Person, Relation } from '../family';
 
@@ -9,7 +10,7 @@ export interface Data {
   checkIns: Record<string, any>;
   posts: Record<string, any>;
   /** Issued bearer tokens; taking one out ends it. */
-  tokens: Record<string, { person: number; expiresAt?: string }>;
+  tokens: Record<string, { person: number; expiresAt?: string; omnigateUID?: string }>;
   schoolConfig: Record<string, string>;
   flags: Record<string, string>;
   /** Configured codes: {category: {label: description}}. */
@@ -47,6 +48,8 @@ export interface Backend {
 export interface Caller {
   data: Data;
   me: Person;
+  /** Why nobody is signed in. */
+  refused?: GraphQLError;
   /** Where the app reached this backend, for the addresses in its answers. */
   origin: string;
 }

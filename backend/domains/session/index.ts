@@ -1,4 +1,4 @@
-import { issueToken, refusal } from '../../core/auth';
+import { issueToken, signIn } from '../../core/auth';
 import { presignedURL } from '../../core/presign';
 import { listOf } from '../../core/query';
 import type { Caller, Data, Domain, Person } from '../../core/types';
@@ -41,18 +41,7 @@ const typeDefs = `
     login(email: String!, password: String!): String
     loginEP: String
   }
-  type Mutation { changePassword(oldPassword: String!, newPassword: String!): Boolean }
 `;
-
-/** The account behind an e-mail and its password. */
-export function signIn(data: Data, { email, password }: { email: string; password: string }): Person {
-  const person = Object.values(data.people).find(
-    each => each.email.toLowerCase() === email.trim().toLowerCase(),
-  );
-  if (!person) throw refusal('This user does not exist.');
-  if (person.password !== password) throw refusal('incorrect password');
-  return person;
-}
 
 function accessOf(data: Data, person: Person) {
   const reached = relationsOfPerson(data, person).map(({ child }) => ({
@@ -64,13 +53,6 @@ function accessOf(data: Data, person: Person) {
   return listOf<object>(reached.length ? reached : [{ fkSchool: data.school.ID, school: data.school }]);
 }
 
-function changePassword(_: unknown, { oldPassword, newPassword }: any, { me }: Caller) {
-  if (me.password !== oldPassword) throw refusal('incorrect password');
-  if (newPassword === oldPassword) throw refusal('Invalid values provided, values need not to be the same');
-  me.password = newPassword;
-  return true;
-}
-
 const domain: Domain = {
   typeDefs,
   open: ['login'],
@@ -80,7 +62,6 @@ const domain: Domain = {
       login: (_: unknown, credentials: any, { data }: Caller) => issueToken(data, signIn(data, credentials)),
       loginEP: (_: unknown, _args: unknown, { data, me }: Caller) => issueToken(data, me),
     },
-    Mutation: { changePassword },
     User: {
       imageKeyPresignedURL: ({ imageKey }: Person, _: unknown, { origin }: Caller) =>
         presignedURL(origin, imageKey),
