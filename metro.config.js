@@ -3,9 +3,12 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// A build inlines its settings, and Metro's cache doesn't know them: without this, another brand's build
-// would still show the former one.
-config.cacheVersion = JSON.stringify(getConfig(__dirname, { skipSDKVersionRequirement: true }).exp.extra);
+// Metro's cache knows neither the settings that a build inlines nor the version of the preset: without this,
+// another brand's build would still show the former one, and an update would change nothing.
+config.cacheVersion = JSON.stringify([
+  getConfig(__dirname, { skipSDKVersionRequirement: true }).exp.extra,
+  require('babel-preset-expo/package.json').version,
+]);
 
 config.resolver.assetExts.push('woff2');
 
