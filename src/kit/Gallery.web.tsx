@@ -1,5 +1,6 @@
 import { lazy, Suspense, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import type { GalleryEntry } from './gallery';
 import { StyledText } from './StyledText';
 import { baseStyles } from './theme';
@@ -22,32 +23,36 @@ export function Gallery() {
     setLines(before => [...before, value === undefined ? event : `${event} ${JSON.stringify(value)}`]);
 
   return (
-    <ScrollView style={styles.page} role="main">
-      {entries
-        .filter(entry => !name || entry.name === name)
-        .map(({ name: title, States }) => (
-          <View key={title} style={styles.entry}>
-            <StyledText h3 role="heading">
-              {title}
-            </StyledText>
-            <Suspense fallback={null}>
-              <States log={log} />
-            </Suspense>
-          </View>
-        ))}
-      {!!name && (
-        <View testID="log" role="log" style={styles.log}>
-          {lines.map((line, at) => (
-            <Text key={at}>{line}</Text>
+    <SafeAreaProvider>
+      <ScrollView style={styles.page} contentContainerStyle={styles.content} role="main">
+        {entries
+          .filter(entry => !name || entry.name === name)
+          .map(({ name: title, States }) => (
+            <View key={title} style={[styles.entry, !!name && styles.alone]}>
+              <StyledText h3 role="heading">
+                {title}
+              </StyledText>
+              <Suspense fallback={null}>
+                <States log={log} />
+              </Suspense>
+            </View>
           ))}
-        </View>
-      )}
-    </ScrollView>
+        {!!name && (
+          <View testID="log" role="log" style={styles.log}>
+            {lines.map((line, at) => (
+              <Text key={at}>{line}</Text>
+            ))}
+          </View>
+        )}
+      </ScrollView>
+    </SafeAreaProvider>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: baseStyles.bgColor },
+  content: { flexGrow: 1 },
+  alone: { flexGrow: 1 },
   entry: { padding: 16, gap: 12, borderBottomWidth: 1, borderBottomColor: baseStyles.platinumColor },
   log: { padding: 16 },
 });

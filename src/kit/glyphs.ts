@@ -214,6 +214,7 @@ export const glyphs = {
     'time-outline': 0xf5de,
   },
   awesome: {
+    male: 0xf183,
     'file-image-o': 0xf1c5,
     'file-pdf-o': 0xf1c1,
     'file-text-o': 0xf0f6,

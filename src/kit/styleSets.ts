@@ -1,4 +1,4 @@
-import type { ViewStyle } from 'react-native';
+import type { TextStyle, ViewStyle } from 'react-native';
 import { baseStyles, baseStylesV2, SharedConfig } from './theme';
 
 const centred = { justifyContent: 'center', alignItems: 'center' } as const;
@@ -21,6 +21,19 @@ export const avatarStyles = {
     backgroundColor: baseStyles.noImageBgColor,
   },
 } as const;
+
+/** A text input inside a field that shows by its own line that it has the focus. */
+export const plainInput: TextStyle = {
+  flex: 1,
+  minWidth: 0,
+  minHeight: 40,
+  paddingHorizontal: 0,
+  fontFamily: baseStyles.latoRegular,
+  fontSize: baseStyles.titleFontSize,
+  color: baseStyles.titleColor,
+  // A browser's own frame; only browsers know the value.
+  ...({ outlineStyle: 'none' } as object),
+};
 
 /** Made at each reading, to follow a school's own colours. */
 export const buttonStyles = {

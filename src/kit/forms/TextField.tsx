@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { animate } from '../base/animate';
+import { plainInput } from '../styleSets';
 import { baseStyles, SharedConfig } from '../theme';
 
 export interface TextFieldProps extends TextInputProps {
@@ -92,7 +93,7 @@ export function TextField({
           editable={!disabled}
           selectionColor={tintColor}
           {...input}
-          style={[styles.input, style]}
+          style={[plainInput, style]}
           onChangeText={text => {
             setTyped(text);
             input.onChangeText?.(text);
@@ -121,15 +122,5 @@ const styles = StyleSheet.create({
     fontFamily: baseStyles.latoRegular,
     fontSize: baseStyles.titleFontSize,
     transformOrigin: 'left',
-  },
-  input: {
-    flex: 1,
-    minWidth: 0,
-    minHeight: 40,
-    paddingVertical: 8,
-    paddingHorizontal: 0,
-    fontFamily: baseStyles.latoRegular,
-    fontSize: baseStyles.titleFontSize,
-    color: baseStyles.titleColor,
   },
 });

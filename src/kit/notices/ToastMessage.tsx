@@ -10,8 +10,8 @@ const light = baseStyles.whiteSmoke;
 /** By `TOAST_MODE`. The message stands off from every icon but the pins. */
 const icons: Record<string, IconProps & { pin?: boolean }> = {
   success: { set: 'community', name: 'checkbox-marked-circle', size: 18, color: baseStyles.parrotGreen },
-  error: { set: 'ant', name: 'close-circle', size: 15, color: baseStyles.darkRed },
-  alert: { set: 'ant', name: 'close-circle', size: 15, color: light },
+  error: { set: 'community', name: 'close-circle', size: 15, color: baseStyles.darkRed },
+  alert: { set: 'community', name: 'close-circle', size: 15, color: light },
   warning_toast: { set: 'community', name: 'alert-circle', size: 18, color: light },
   pinned_toast: { set: 'community', name: 'pin', size: 18, color: light, pin: true },
   unpinned_toast: { set: 'community', name: 'pin-off-outline', size: 18, color: light, pin: true },
@@ -49,7 +49,7 @@ export function ToastMessage({
       name={name}
       size={40}
       color={baseStyles.toastBackground}
-      style={customToolTipStyle ?? styles.triangle}
+      style={customToolTipStyle ?? [styles.triangle, name === 'arrow-drop-up' ? styles.above : styles.below]}
     />
   );
   if (customToolTip === 'section') {
@@ -99,5 +99,7 @@ const styles = StyleSheet.create({
   setOff: { paddingHorizontal: 16 },
   prefix: { color: neutral.grey },
   link: { marginTop: 16, alignSelf: 'flex-end' },
-  triangle: { marginLeft: scaledWidth(360 * 0.7), marginBottom: -17, alignSelf: 'flex-start' },
+  triangle: { marginLeft: scaledWidth(360 * 0.7), alignSelf: 'flex-start' },
+  above: { marginBottom: -17 },
+  below: { marginTop: -17 },
 });

@@ -65,7 +65,7 @@ export function AvatarNavigator({
       )}
       {navigateTo && (
         <View style={styles.badge}>
-          <Icon set="material" name="male" size={20} color={baseStyles.white} />
+          <Icon set="awesome" name="male" size={20} color={baseStyles.white} />
         </View>
       )}
     </>
