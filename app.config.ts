@@ -64,6 +64,7 @@ const config: ExpoConfig = {
   orientation: 'portrait',
   platforms: ['ios', 'android', 'web'],
   ios: {
+    googleServicesFile: env.IOS_GOOGLE_SERVICES_FILE,
     bundleIdentifier: bundleId,
     supportsTablet: false,
     infoPlist: {
@@ -71,8 +72,11 @@ const config: ExpoConfig = {
       NSUserTrackingUsageDescription: 'This helps us to find and mend what goes wrong in the app.',
     },
   },
-  android: { package: bundleId },
+  android: { package: bundleId, googleServicesFile: env.ANDROID_GOOGLE_SERVICES_FILE },
   web: { bundler: 'metro', output: 'single', name: 'Parents' },
+  // Firebase needs the files that name its project; a build without them sends no analytics.
+  plugins:
+    env.IOS_GOOGLE_SERVICES_FILE && env.ANDROID_GOOGLE_SERVICES_FILE ? ['@react-native-firebase/app'] : [],
   extra: { ...extra, BUNDLE_ID: bundleId },
 };
 
