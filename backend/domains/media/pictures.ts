@@ -59,6 +59,17 @@ const paints: Scene = colour => [
   [colour(5), stroke(1.0, 0.9, 1.03, 0.84, 0.045)],
 ];
 
+const school: Scene = colour => [
+  ['#f2c14e', circle(0.2, 0.2, 0.08)],
+  ['#6fb26a', box(0.66, 1, 1.4, 0.3)],
+  ['#ffffff', box(0.66, 0.66, 0.8, 0.4)],
+  [colour(0), triangle(0.66, 0.2, 1, 0.28)],
+  [colour(1), box(0.66, 0.73, 0.14, 0.26, 0.02)],
+  ...[0.36, 0.5, 0.82, 0.96].map((x): Layer => [colour(5), box(x, 0.64, 0.09, 0.11, 0.01)]),
+  ['#4c8a4a', circle(0.14, 0.76, 0.1)],
+  ['#4c8a4a', circle(1.2, 0.74, 0.12)],
+];
+
 const scenes = [hills, blocks, flowers, boat, paints];
 
 function portrait(seed: number): Layer[] {
@@ -121,15 +132,13 @@ const named: Record<string, () => Buffer> = {
       720,
       540,
     ),
-  'holiday_cover.png': () => scene(3, 1, 720, 690),
+  'holiday_cover.png': () => draw(boat, 1, 720, 690),
+  'about-us.png': () => draw(school, 1, 720, 540),
 };
 
-const scene = (which: number, tint: number, width: number, height: number) =>
+const draw = (scene: Scene, tint: number, width: number, height: number) =>
   paint(
-    [
-      [grounds[tint % grounds.length], all],
-      ...scenes[which % scenes.length](n => strong[(n + tint) % strong.length]),
-    ],
+    [[grounds[tint % grounds.length], all], ...scene(n => strong[(n + tint) % strong.length])],
     width,
     height,
   );
@@ -151,5 +160,5 @@ export function pictureFor(key: string): Buffer {
   if (/^(children|people)\//.test(key))
     return once(`face ${seed % 30}`, () => paint(portrait(seed % 30), 240, 240));
   const [which, tint] = [seed % scenes.length, Math.floor(seed / scenes.length) % strong.length];
-  return once(`scene ${which} ${tint}`, () => scene(which, tint, 720, 540));
+  return once(`scene ${which} ${tint}`, () => draw(scenes[which], tint, 720, 540));
 }

@@ -17,12 +17,12 @@ const typeDefs = `
   }
 `;
 
-function findAllSchoolConfig(_: unknown, { filter }: any, { data }: Caller) {
+function findAllSchoolConfig(_: unknown, { filter }: any, { data, origin }: Caller) {
   const entries = Object.entries(data.schoolConfig).map(([key, value], index) => ({
     ID: index + 1,
     fkSchool: data.school.ID,
     key,
-    value: String(value),
+    value: String(value).replace('{backend}', origin),
     active: true,
     school: data.school,
   }));
