@@ -1,0 +1,53 @@
+import { lazy, Suspense } from 'react';
+import type { DateValue } from '../../core/dates';
+import { correctPicked, getDateTimeValue, readBound, type PickerBounds } from './pickedDate';
+
+export interface PickerWindowProps {
+  mode: 'date' | 'time';
+  value: Date;
+  minimum?: Date;
+  maximum?: Date;
+  minuteInterval?: 1 | 2 | 3 | 4 | 5 | 6 | 10 | 12 | 15 | 20 | 30;
+  confirmText: string;
+  cancelText: string;
+  onConfirm: (picked: Date) => void;
+  onCancel: () => void;
+}
+
+const PickerWindow = lazy(() => import('./PickerWindow'));
+
+export interface DatePickerProps extends PickerBounds {
+  isVisible: boolean;
+  dateTime?: DateValue;
+  pickerMode?: 'date' | 'time';
+  minInterval?: PickerWindowProps['minuteInterval'];
+  confirmBtnText?: string;
+  cancelBtnText?: string;
+  /** Told the pick as text by `pickerFomat`, held within the bounds. */
+  onDateTimeChange?: (text: string) => void;
+  onClose: () => void;
+}
+
+/** The picker without a field, for whoever opens it in another way. */
+export function DatePicker({ isVisible, pickerMode = 'date', onClose, ...props }: DatePickerProps) {
+  if (!isVisible) return null;
+  const format = props.pickerFomat;
+  return (
+    <Suspense fallback={null}>
+      <PickerWindow
+        mode={pickerMode}
+        value={getDateTimeValue(props.dateTime, format).toDate()}
+        minimum={readBound(props.minDate, format)?.toDate()}
+        maximum={readBound(props.maxDate, format)?.toDate()}
+        minuteInterval={props.minInterval}
+        confirmText={props.confirmBtnText ?? 'Select'}
+        cancelText={props.cancelBtnText ?? 'Cancel'}
+        onCancel={onClose}
+        onConfirm={picked => {
+          onClose();
+          props.onDateTimeChange?.(correctPicked(picked, props));
+        }}
+      />
+    </Suspense>
+  );
+}

@@ -1,0 +1,48 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { KitConstants } from '../../core/constants/kit';
+import { formatDate } from '../../core/dates';
+import { host } from '../host';
+import { Icon } from '../Icon';
+import { StyledText } from '../StyledText';
+import { baseStylesV2 } from '../theme';
+import { timeTemperatureInfoStyles as styles } from './timeTemperatureInfoStyles';
+
+export interface TimeTemperatureInfoProps {
+  item: { time: string; temperature?: number | string | null };
+}
+
+export function TimeTemperatureInfo({ item: { time, temperature } }: TimeTemperatureInfoProps) {
+  const [threshold, setThreshold] = useState<string | number>();
+
+  useEffect(() => {
+    void host.getBadTemperatureThreshold().then(setThreshold);
+  }, []);
+
+  return (
+    <View style={styles.flexOne}>
+      <StyledText style={styles.timeTextStyle}>
+        {formatDate(time, 'hh:mm A', 'YYYY-MM-DD HH:mm:ss')}
+      </StyledText>
+      <View style={styles.temperatureView}>
+        <StyledText style={styles.goodTempStyle}>
+          {Number(temperature) ? `${temperature}ºC` : KitConstants.DEFAULT_BODY_TEMPERATURE}
+        </StyledText>
+        {threshold !== undefined && <Mark isGood={Number(temperature || 0) < Number(threshold)} />}
+      </View>
+    </View>
+  );
+}
+
+const { success, error } = baseStylesV2.baseColor.status;
+
+const Mark = ({ isGood }: { isGood: boolean }) => (
+  <View role="img" aria-label={isGood ? 'Normal' : 'High'}>
+    <Icon
+      set="material"
+      name={isGood ? 'check-circle' : 'error'}
+      size={20}
+      color={isGood ? success : error}
+    />
+  </View>
+);
