@@ -1,0 +1,26 @@
+import type { NavigationProp } from '@react-navigation/native';
+import { onBackPress } from '../platform/backPress';
+
+type Navigation = Pick<NavigationProp<any>, 'getState' | 'goBack' | 'isFocused' | 'navigate'> & {
+  popToTop?: () => void;
+};
+
+/** Leaves a screen: for the route that its opener named in `backNavigation`, else for the one before. */
+export function goBack(navigation: Navigation): void {
+  const { routes, index } = navigation.getState();
+  const { backNavigation, params = {} } = (routes[index].params ?? {}) as {
+    backNavigation?: string;
+    params?: object;
+  };
+  if (!backNavigation) return navigation.goBack();
+  navigation.popToTop?.();
+  navigation.navigate(backNavigation, params);
+}
+
+/** Lets the phone's back key leave the screen while it shows; call the result when it unmounts. */
+export const handleBackPress = (navigation: Navigation): (() => void) =>
+  onBackPress(() => {
+    if (!navigation.isFocused()) return false;
+    goBack(navigation);
+    return true;
+  });
