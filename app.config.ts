@@ -74,9 +74,13 @@ const config: ExpoConfig = {
   },
   android: { package: bundleId, googleServicesFile: env.ANDROID_GOOGLE_SERVICES_FILE },
   web: { bundler: 'metro', output: 'single', name: 'Parents' },
-  // Firebase needs the files that name its project; a build without them sends no analytics.
-  plugins:
-    env.IOS_GOOGLE_SERVICES_FILE && env.ANDROID_GOOGLE_SERVICES_FILE ? ['@react-native-firebase/app'] : [],
+  plugins: [
+    './scripts/withStorageRoom.js',
+    // Firebase needs the files that name its project; a build without them sends no analytics.
+    ...(env.IOS_GOOGLE_SERVICES_FILE && env.ANDROID_GOOGLE_SERVICES_FILE
+      ? ['@react-native-firebase/app']
+      : []),
+  ],
   extra: { ...extra, BUNDLE_ID: bundleId },
 };
 

@@ -20,7 +20,7 @@ export const at = (record: any, path: string): any =>
   path.split('.').reduce((found, name) => found?.[name], record);
 
 /** Whose data an action brings, for the record that keeps it. */
-export const ownerOf = (action: Action) => action.request?.owner && { owner: action.request.owner };
+const ownerOf = (action: Action) => action.request?.owner && { owner: action.request.owner };
 
 export const merge =
   (from: 'value' | 'payload' = 'value'): Change<Loose> =>
@@ -29,7 +29,7 @@ export const merge =
 /** Sets one member to what stands at `from`, or to `otherwise` when nothing does. */
 export const put =
   (member: string, from = 'value', otherwise?: unknown): Change<any> =>
-  (held, action) => ({ ...held, [member]: at(action, from) ?? otherwise, ...ownerOf(action) });
+  (held, action) => ({ ...held, [member]: at(action, from) ?? otherwise });
 
 /** Leaves the slice alone when the action brings nothing at `from`. */
 export const given =
@@ -47,7 +47,7 @@ interface List {
   owner?: unknown;
 }
 
-export const append = (held: any[], more: any[]) => [...held, ...more];
+const append = (held: any[], more: any[]) => [...held, ...more];
 
 /** A list with one more page. The first page starts it anew; so does a page that belongs to somebody else. */
 export function withPage(held: List = {}, action: Action, from: string, page = 1, join = append) {
