@@ -44,6 +44,7 @@ function withoutFormerChild(state: RootState): RootState {
 export function rootReducer(state: Partial<RootState> = {}, action: Action): RootState {
   const next = reducer(action.type === 'LOG_OUT' ? {} : state, action);
   const former = activeChild(state);
-  const switched = action.type === 'ACTIVE_CHILD_ID' && former !== undefined && former !== activeChild(next);
+  const switched =
+    action.type === 'ACTIVE_CHILD_ID' && former !== undefined && String(former) !== String(activeChild(next));
   return switched ? withoutFormerChild(next) : next;
 }

@@ -38,6 +38,20 @@ test('a restart brings back what the parent saw, but no token, overlay or runnin
   expect((await stored()).join()).not.toMatch(/bearer-text|id-token-text/);
 });
 
+test('only the newest posts are stored, and none comes back waiting for its like', async () => {
+  let store = await aStart();
+  const data = Array.from({ length: 30 }, (_, ID) => ({ ID, isLoading: true }));
+  store.dispatch({ type: 'GET_HOME_FEED_V2', value: { data: { getHomefeedV2: { data } } }, date: 'now' });
+  store.dispatch({ type: 'FIND_ALL_CHILD_BY_PARENT', value: [{ ID: 1 }] });
+  store = await aRestart();
+  const { classActivity, childCheckInOut } = store.getState();
+  expect(classActivity.homeFeedsV2).toEqual({
+    data: data.slice(0, 20).map(({ ID }) => ({ ID })),
+    lastUpdated: 'now',
+  });
+  expect(childCheckInOut).toEqual({ allChildByParent: [{ ID: 1 }], allChildByParentLoading: true });
+});
+
 test('a stored slice that cannot be read counts as absent', async () => {
   let store = await aStart();
   store.dispatch({ type: 'SET_USER_ROLE', value: 'parent' });
