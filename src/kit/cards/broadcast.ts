@@ -1,0 +1,37 @@
+import { KitConstants } from '../../core/constants/kit';
+import { calendarTime, type DateValue } from '../../core/dates';
+
+export interface BroadcastTimes {
+  tabIndex?: number;
+  isParentApp?: boolean;
+  createdAt?: DateValue;
+  publishedDate?: DateValue;
+  updatedAt?: DateValue;
+  recalledDate?: DateValue;
+}
+
+const FAR = 'DD MMM YYYY, hh:mm A';
+const patterns = {
+  lastDay: '[Yesterday], hh:mm A',
+  sameDay: '[Today], hh:mm A',
+  nextDay: '[Tomorrow], hh:mm A',
+  nextWeek: 'dddd • h:mm A',
+  sameElse: FAR,
+};
+
+export function broadcastTime({ tabIndex, isParentApp, ...times }: BroadcastTimes): string {
+  const isSent = isParentApp || tabIndex === KitConstants.SENT_TAB_INDEX;
+  return calendarTime(
+    isSent ? times.publishedDate || times.createdAt : times.recalledDate || times.updatedAt,
+    patterns,
+  );
+}
+
+/** A body's text in one run. Blanks between paragraphs go with their tags. */
+export const previewText = (html = ''): string =>
+  [
+    [/<img\s[^>]*>/gi, ''],
+    [/&nbsp;/g, ''],
+    [/<[^>]*>/g, ''],
+    [/&amp;/g, '&'],
+  ].reduce<string>((text, [part, by]) => text.replace(part, by as string).trim(), html);

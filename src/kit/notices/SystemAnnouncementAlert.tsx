@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import type { Translate } from '../../i18n/t';
+import { Touch } from '../base/Touch';
+import { AboveAll } from '../base/Window';
+import { Icon } from '../Icon';
+import { StyledText } from '../StyledText';
+import { baseStyles } from '../theme';
+import { FadeHOC } from './FadeHOC';
+
+export interface SystemAnnouncementAlertProps {
+  isVisible: boolean;
+  announcementData?: { title?: string | null; message?: string | null } | null;
+  handleDismiss: () => void;
+  t: Translate;
+}
+
+/** It stays until its owner hides it. */
+export const SystemAnnouncementAlert = ({
+  isVisible,
+  announcementData,
+  handleDismiss,
+  t,
+}: SystemAnnouncementAlertProps) => (
+  <AboveAll>
+    <FadeHOC visible={isVisible} style={styles.banner} role="alert">
+      <View style={styles.row}>
+        <Icon set="material" name="error" size={20} color={baseStyles.white} />
+        <StyledText h4 style={styles.message}>
+          <StyledText style={styles.title}>{announcementData?.title}</StyledText>
+          {'\n'}
+          {announcementData?.message}
+        </StyledText>
+      </View>
+      <Touch style={styles.dismiss} onPress={() => handleDismiss()}>
+        <StyledText style={styles.dismissText}>{t('common.dismissText')}</StyledText>
+      </Touch>
+    </FadeHOC>
+  </AboveAll>
+);
+
+const styles = StyleSheet.create({
+  banner: {
+    position: 'absolute',
+    bottom: 120,
+    width: '80%',
+    marginHorizontal: '10%',
+    minHeight: 60,
+    zIndex: 9999,
+    padding: baseStyles.padding15,
+    borderRadius: baseStyles.borderRadius8,
+    backgroundColor: baseStyles.dimGray,
+  },
+  row: { flexDirection: 'row', gap: 10 },
+  message: { flex: 1, color: baseStyles.white, fontSize: 14 },
+  title: { fontWeight: '700', fontSize: 16, lineHeight: 24 },
+  dismiss: { alignSelf: 'flex-end', marginTop: 10 },
+  dismissText: { color: '#F9A350', fontFamily: baseStyles.latoBold, fontWeight: '700', fontSize: 14 },
+});
