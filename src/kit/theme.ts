@@ -1,3 +1,4 @@
+import { now } from '../core/dates';
 import { appTheme, brandColours } from './brand';
 import { scaledFont } from './scale';
 import { baseStyles } from './tokens';
@@ -84,19 +85,6 @@ export interface PermissionRule {
 }
 export type PermissionRules = Record<string, PermissionRule>;
 
-const dayKey = (day: Date) =>
-  [day.getFullYear(), day.getMonth() + 1, day.getDate()].map(n => String(n).padStart(2, '0')).join('-');
-
-/** Midnight on the same day of the month, or the month's last day where it is shorter. */
-function monthsFrom(day: Date, months: number) {
-  const lastOfMonth = new Date(day.getFullYear(), day.getMonth() + months + 1, 0);
-  return new Date(
-    lastOfMonth.getFullYear(),
-    lastOfMonth.getMonth(),
-    Math.min(day.getDate(), lastOfMonth.getDate()),
-  );
-}
-
 /**
  * What the app sets in the kit while it runs. `Colors` is written into, never replaced, so that every holder
  * sees a school's own colours; read it while drawing, not while loading.
@@ -117,11 +105,11 @@ export const SharedConfig = {
 
   /** An empty list for every day from two years ago up to, but without, today in two years. */
   initCalendar() {
-    const today = new Date();
-    const end = monthsFrom(today, 24);
+    const today = now().startOf('day');
+    const end = today.add(24, 'month');
     const days: Record<string, unknown[]> = {};
-    for (const day = monthsFrom(today, -24); day < end; day.setDate(day.getDate() + 1)) {
-      days[dayKey(day)] = [];
+    for (let day = today.subtract(24, 'month'); day.isBefore(end); day = day.add(1, 'day')) {
+      days[day.format('YYYY-MM-DD')] = [];
     }
     this.Calendar.initData = days;
   },

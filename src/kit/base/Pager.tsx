@@ -1,5 +1,5 @@
 import { useState, type ReactElement } from 'react';
-import { FlatList, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { FlatList, View, type StyleProp, type ViewStyle } from 'react-native';
 
 export interface PagerProps<Item> {
   items: readonly Item[];
@@ -19,7 +19,7 @@ export function Pager<Item>({
   isLocked,
   style,
 }: PagerProps<Item>) {
-  const [width, setWidth] = useState(0);
+  const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
   const [index, setIndex] = useState(initialIndex);
 
   // Browsers don't tell when a swipe has come to rest, so the page is read from the position.
@@ -31,7 +31,7 @@ export function Pager<Item>({
   };
 
   return (
-    <View style={style} onLayout={event => setWidth(event.nativeEvent.layout.width)}>
+    <View style={style} onLayout={event => setSize(event.nativeEvent.layout)}>
       {width > 0 && (
         <FlatList
           key={width}
@@ -41,20 +41,15 @@ export function Pager<Item>({
           keyExtractor={(_, at) => String(at)}
           initialScrollIndex={index}
           getItemLayout={(_, at) => ({ length: width, offset: width * at, index: at })}
-          contentContainerStyle={styles.full}
           initialNumToRender={1}
           windowSize={3}
           scrollEnabled={!isLocked}
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={16}
           onScroll={event => follow(event.nativeEvent.contentOffset.x)}
-          renderItem={({ item, index: at }) => (
-            <View style={[styles.full, { width }]}>{renderItem(item, at)}</View>
-          )}
+          renderItem={({ item, index: at }) => <View style={{ width, height }}>{renderItem(item, at)}</View>}
         />
       )}
     </View>
   );
 }
-
-const styles = StyleSheet.create({ full: { height: '100%' } });

@@ -1,0 +1,126 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { AnchoredMenu, measure, type Anchor } from '../base/AnchoredMenu';
+import { Touch } from '../base/Touch';
+import { Icon } from '../Icon';
+import { StyledText } from '../StyledText';
+import { baseStyles, baseStylesV2 } from '../theme';
+
+const { neutral } = baseStylesV2.baseColor;
+const placeholderColor = `${neutral.darkerGrey}95`;
+
+export interface OVDropdownProps<Option extends { name?: string }> {
+  options?: readonly Option[];
+  selectedOption?: Option | null;
+  handleChange: (option: Option) => void;
+  placeholder?: string;
+  placeHolderasText?: boolean;
+  disabled?: boolean;
+  isValueDisabled?: boolean;
+  dropArrowColor?: string;
+  dropDownNewStyle?: boolean;
+  itemStyle?: StyleProp<TextStyle>;
+  placeHolderStyle?: StyleProp<TextStyle>;
+  selectedOptionStyle?: StyleProp<TextStyle>;
+  touchableContainerStyle?: StyleProp<ViewStyle>;
+  customOptionContainerStyle?: StyleProp<ViewStyle>;
+}
+
+/** One choice out of a list that opens under the field. The owner keeps the choice. */
+export function OVDropdown<Option extends { name?: string }>({
+  options = [],
+  selectedOption,
+  handleChange,
+  placeholder,
+  placeHolderasText,
+  disabled,
+  ...look
+}: OVDropdownProps<Option>) {
+  const field = useRef<View>(null);
+  const [anchor, setAnchor] = useState<Anchor>();
+  const close = () => setAnchor(undefined);
+
+  const chosen = selectedOption?.name;
+  const chosenColor = look.isValueDisabled ? neutral.lightGrey : neutral.darkestGrey;
+
+  return (
+    <View>
+      {!placeHolderasText && !!placeholder && (
+        <StyledText style={[styles.caption, look.placeHolderStyle]}>{placeholder}</StyledText>
+      )}
+      <Touch
+        ref={field}
+        role="combobox"
+        aria-expanded={!!anchor}
+        label={[placeholder, chosen].filter(Boolean).join(', ') || 'Choose'}
+        disabled={disabled}
+        onPress={async () => setAnchor(await measure(field))}
+        style={look.touchableContainerStyle ?? styles.field}
+      >
+        <StyledText
+          numberOfLines={1}
+          style={[styles.value, { color: chosen ? chosenColor : placeholderColor }, look.selectedOptionStyle]}
+        >
+          {chosen || (placeHolderasText && placeholder) || ''}
+        </StyledText>
+        <Icon
+          set="material"
+          name="keyboard-arrow-down"
+          size={25}
+          color={look.dropArrowColor ?? baseStyles.textColor}
+        />
+      </Touch>
+      {!disabled && (
+        <AnchoredMenu
+          anchor={anchor}
+          onClose={close}
+          sameWidth
+          style={[styles.list, !look.dropDownNewStyle && styles.bordered, look.customOptionContainerStyle]}
+        >
+          {options.map((option, at) => (
+            <Touch
+              key={at}
+              role="option"
+              aria-selected={option === selectedOption}
+              style={styles.option}
+              onPress={() => {
+                handleChange(option);
+                close();
+              }}
+            >
+              <StyledText style={[styles.optionText, look.itemStyle]}>{option.name}</StyledText>
+            </Touch>
+          ))}
+        </AnchoredMenu>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  caption: {
+    color: placeholderColor,
+    fontFamily: baseStyles.latoRegular,
+    fontSize: baseStylesV2.fontSize.size12,
+  },
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    borderBottomColor: baseStyles.borderColor,
+  },
+  value: {
+    flex: 1,
+    paddingVertical: 8,
+    fontFamily: baseStyles.latoRegular,
+    fontSize: baseStylesV2.fontSize.size14,
+  },
+  list: { paddingVertical: 10 },
+  bordered: { borderWidth: 1, borderColor: 'rgba(0, 0, 0, 0.5)', boxShadow: 'none' },
+  option: { padding: 10, minHeight: 44, justifyContent: 'center' },
+  optionText: {
+    fontFamily: baseStyles.latoRegular,
+    fontSize: baseStylesV2.fontSize.size14,
+    color: neutral.darkestGrey,
+  },
+});
