@@ -1,0 +1,129 @@
+import { StyleSheet, View, type DimensionValue, type StyleProp, type ViewStyle } from 'react-native';
+import { formatDate, type DateValue } from '../../core/dates';
+import { Touch } from '../base/Touch';
+import { Icon, type IconProps } from '../Icon';
+import { CachedImage } from '../pictures/CachedImage';
+import { StyledTextV2 } from '../StyledText';
+import { baseStyles, baseStylesV2, scaledFont, SharedConfig } from '../theme';
+import { eventPicture, replyBadge } from './eventCardTexts';
+
+const { neutral } = baseStylesV2.baseColor;
+
+export interface EventCardProps {
+  heading?: string;
+  eventType?: string;
+  imageUri?: string | null;
+  imageHeight?: DimensionValue;
+  from?: DateValue;
+  to?: DateValue;
+  location?: string;
+  eventStatus?: string;
+  eventDeadline?: DateValue;
+  cardSlide?: boolean;
+  style?: StyleProp<ViewStyle>;
+  handleCardClick: () => void;
+}
+
+export function EventCard({
+  heading,
+  eventType,
+  from,
+  to,
+  location,
+  cardSlide,
+  style,
+  ...props
+}: EventCardProps) {
+  const badge = replyBadge(props.eventStatus, props.eventDeadline);
+  const monthAndDay = { color: SharedConfig.Colors.primaryColor, fontWeight: '700' } as const;
+  return (
+    <Touch
+      style={[style, styles.card, cardSlide ? styles.slide : styles.compact]}
+      onPress={props.handleCardClick}
+    >
+      <View style={styles.picture}>
+        <CachedImage
+          source={eventPicture(props.imageUri)}
+          style={[{ width: '100%', height: props.imageHeight ?? '100%' }, cardSlide && styles.topCorners]}
+        />
+      </View>
+      <View style={styles.texts}>
+        <StyledTextV2 style={[styles.grey, { fontSize: scaledFont(cardSlide ? 12 : 9) }]}>
+          {eventType}
+        </StyledTextV2>
+        {!!heading && (
+          <StyledTextV2 style={[styles.bold, { fontSize: scaledFont(cardSlide ? 24 : 14) }]}>
+            {heading}
+          </StyledTextV2>
+        )}
+        {cardSlide ? (
+          <>
+            <Line icon={{ set: 'community', name: 'calendar-range' }}>
+              {`${formatDate(from, 'DD MMM YYYY, hh:mm A')} - ${formatDate(to, 'hh:mm A')}`}
+            </Line>
+            {!!location && <Line icon={{ set: 'material', name: 'location-on' }}>{location}</Line>}
+          </>
+        ) : (
+          <StyledTextV2 h10 style={{ color: neutral.darkGrey }}>
+            {`${formatDate(from, 'hh:mm A')} - ${formatDate(to, 'hh:mm A')}`}
+          </StyledTextV2>
+        )}
+      </View>
+      <View style={styles.tab}>
+        <StyledTextV2 h9 style={monthAndDay}>
+          {formatDate(from, 'MMM')}
+        </StyledTextV2>
+        <StyledTextV2 h6 style={monthAndDay}>
+          {formatDate(from, 'DD')}
+        </StyledTextV2>
+      </View>
+      {badge && (
+        <View style={[styles.badge, { top: cardSlide ? 120 : 80, backgroundColor: badge.color }]}>
+          <StyledTextV2 h9 style={styles.badgeText}>
+            {badge.caption}
+          </StyledTextV2>
+        </View>
+      )}
+    </Touch>
+  );
+}
+
+const Line = ({ icon, children }: { icon: IconProps; children: string }) => (
+  <View style={styles.line}>
+    <Icon {...icon} size={20} color={neutral.navy} />
+    <StyledTextV2 h8 style={styles.lineText}>
+      {children}
+    </StyledTextV2>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    backgroundColor: neutral.white,
+    borderWidth: 0.5,
+    borderColor: baseStyles.borderColor,
+    boxShadow: '0 1px 4px rgba(0, 0, 0, 0.2)',
+  },
+  compact: { height: 225, borderRadius: baseStyles.borderRadius },
+  slide: { height: 335, borderTopLeftRadius: 8, borderTopRightRadius: 8 },
+  topCorners: { borderTopLeftRadius: 8, borderTopRightRadius: 8 },
+  picture: { flex: 1, overflow: 'hidden' },
+  texts: { padding: 10, gap: 4 },
+  grey: { color: neutral.darkGrey, fontWeight: '700' },
+  bold: { fontWeight: '700' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  lineText: { color: neutral.darkGrey, flexShrink: 1 },
+  tab: {
+    position: 'absolute',
+    top: 0,
+    left: 10,
+    paddingHorizontal: 10,
+    paddingVertical: 4,
+    alignItems: 'center',
+    backgroundColor: neutral.white,
+    borderBottomLeftRadius: 6,
+    borderBottomRightRadius: 6,
+  },
+  badge: { position: 'absolute', left: 10, paddingHorizontal: 12, paddingVertical: 4, borderRadius: 30 },
+  badgeText: { color: neutral.white, fontWeight: '700' },
+});
