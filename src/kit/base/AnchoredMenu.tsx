@@ -32,6 +32,8 @@ export interface AnchoredMenuProps {
   onClose: () => void;
   /** The back key, and Escape in a browser; without it they do nothing. */
   onBack?: () => void;
+  /** What a screen reader calls it. */
+  label?: string;
   /** As wide as what it hangs on; else as its content. */
   sameWidth?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -39,12 +41,20 @@ export interface AnchoredMenuProps {
 }
 
 /** A list right under a field or button. It moves up where it would run off the screen. */
-export function AnchoredMenu({ anchor, onClose, onBack, sameWidth, style, children }: AnchoredMenuProps) {
+export function AnchoredMenu({
+  anchor,
+  onClose,
+  onBack,
+  label = 'Options',
+  sameWidth,
+  style,
+  children,
+}: AnchoredMenuProps) {
   const screen = useWindowDimensions();
   const [size, setSize] = useState<{ width: number; height: number }>();
 
   return (
-    <Window visible={!!anchor} onRequestClose={onBack} animationType="none">
+    <Window visible={!!anchor} onRequestClose={onBack} animationType="none" aria-label={label}>
       <Backdrop onPress={onClose} />
       {anchor && (
         <View

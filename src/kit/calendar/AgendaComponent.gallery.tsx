@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { now } from '../../core/dates';
+import { Touch } from '../base/Touch';
 import { CommonButton } from '../buttons/CommonButton';
 import type { GalleryEntry } from '../gallery';
 import { StyledText } from '../StyledText';
@@ -44,7 +45,8 @@ const States: GalleryEntry['States'] = ({ log }) => {
             await new Promise(resolve => setTimeout(resolve, 300));
           }}
           renderItem={entry => (
-            <View
+            <Touch
+              onPress={() => log('pressed', entry)}
               style={{
                 height: 70,
                 marginRight: 15,
@@ -54,7 +56,7 @@ const States: GalleryEntry['States'] = ({ log }) => {
               }}
             >
               <StyledText style={{ color: 'white' }}>{entry}</StyledText>
-            </View>
+            </Touch>
           )}
         />
       </View>

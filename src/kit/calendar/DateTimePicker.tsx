@@ -51,18 +51,23 @@ const { lightGrey } = baseStylesV2.baseColor.neutral;
 export function DateTimePicker({ customField, testID, ...props }: DateTimePickerProps) {
   const [showDatePicker, setShowDatePicker] = useState(false);
   const text = shownText(props);
-  const label = customField
-    ? props.customFieldLabel
-    : [props.labelText, text || props.placeHolderText].filter(Boolean).join(' ');
+  const press = { disabled: props.pickerDisable, onPress: () => setShowDatePicker(true) };
   return (
     <View style={styles.outer} testID={testID}>
-      <Touch
-        label={label || undefined}
-        disabled={props.pickerDisable}
-        onPress={() => setShowDatePicker(true)}
-      >
-        {customField ?? <Field {...props} text={text} />}
-      </Touch>
+      {customField ? (
+        <Touch {...press} label={props.customFieldLabel}>
+          {customField}
+        </Touch>
+      ) : (
+        <>
+          <Field {...props} text={text} />
+          <Touch
+            {...press}
+            label={[props.labelText, text || props.placeHolderText].filter(Boolean).join(' ')}
+            style={StyleSheet.absoluteFill}
+          />
+        </>
+      )}
       <DatePicker {...props} isVisible={showDatePicker} onClose={() => setShowDatePicker(false)} />
     </View>
   );

@@ -1,6 +1,7 @@
 import Calendar from 'react-native-calendars/src/calendar';
 import { now, readDate } from '../../core/dates';
 import { baseStyles, SharedConfig } from '../theme';
+import { MonthHeader } from './MonthHeader';
 import { DAY_KEY, markDays, toAgendaDay, type AgendaDay, type AgendaItems } from './agendaDays';
 
 /** As far as the agenda reaches to either side. */
@@ -21,6 +22,7 @@ export default function MonthGrid({ items, selected, ...props }: MonthGridProps)
   return (
     <Calendar
       current={selected}
+      customHeader={MonthHeader}
       hideExtraDays
       minDate={now().subtract(MONTHS, 'month').format(DAY_KEY)}
       maxDate={now().add(MONTHS, 'month').format(DAY_KEY)}
@@ -35,24 +37,17 @@ export default function MonthGrid({ items, selected, ...props }: MonthGridProps)
 
 function makeTheme() {
   const { btnPrimaryBgColor, primaryTextColor } = SharedConfig.Colors;
-  const { white, textGreyColor, latoRegular, latoBold } = baseStyles;
+  const { white, textGreyColor, latoRegular } = baseStyles;
   return {
     calendarBackground: white,
     selectedDayBackgroundColor: btnPrimaryBgColor,
     dotColor: btnPrimaryBgColor,
-    indicatorColor: btnPrimaryBgColor,
     todayTextColor: primaryTextColor,
     selectedDayTextColor: white,
     selectedDotColor: white,
     dayTextColor: textGreyColor,
-    textSectionTitleColor: textGreyColor,
-    arrowColor: textGreyColor,
     textDisabledColor: baseStyles.textGrey66Color,
-    monthTextColor: baseStyles.textColor,
     textDayFontWeight: '600',
-    textDayHeaderFontWeight: '600',
     textDayFontFamily: latoRegular,
-    textDayHeaderFontFamily: latoRegular,
-    textMonthFontFamily: latoBold,
   } as const;
 }

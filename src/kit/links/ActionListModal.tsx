@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AnchoredMenu } from '../base/AnchoredMenu';
 import type { PressPlace } from '../base/pressPlace';
 import { Touch } from '../base/Touch';
@@ -46,11 +46,13 @@ export function ActionListModal({
       onBack={handleClose}
       style={[styles.list, place]}
     >
-      {actionLists.map(({ text, textColor, onClickCB }) => (
-        <Touch key={text} role="menuitem" style={styles.action} onPress={() => onClickCB()}>
-          <StyledText style={[styles.text, !!textColor && { color: textColor }]}>{text}</StyledText>
-        </Touch>
-      ))}
+      <View role="menu">
+        {actionLists.map(({ text, textColor, onClickCB }) => (
+          <Touch key={text} role="menuitem" style={styles.action} onPress={() => onClickCB()}>
+            <StyledText style={[styles.text, !!textColor && { color: textColor }]}>{text}</StyledText>
+          </Touch>
+        ))}
+      </View>
     </AnchoredMenu>
   );
 }

@@ -48,9 +48,11 @@ export function Stepper({
           </View>
           <View style={styles.words}>
             <StyledText style={styles.step}>{step}</StyledText>
-            <StyledText h4 role="heading" style={styles.title}>
-              {title}
-            </StyledText>
+            {!!title && (
+              <StyledText h4 role="heading" style={styles.title}>
+                {title}
+              </StyledText>
+            )}
           </View>
         </View>
       )}
