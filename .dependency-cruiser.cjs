@@ -32,7 +32,7 @@ module.exports = {
       name: 'kit-draws-what-it-is-given',
       comment: 'A widget that reads the store or asks the backend can serve one screen only.',
       severity: 'error',
-      from: { path: '^src/(kit|post-activity)/', pathNot: '\\.test\\.tsx?$' },
+      from: { path: '^src/(kit|post-activity)/', pathNot: '\\.test\\.tsx?$|^src/kit/index\\.ts$' },
       to: {
         path: '^src/(state|features|app|core)/',
         pathNot: '^src/core/(config|constants/.*|dates|text|files|media/.*)\\.tsx?$',
@@ -44,6 +44,13 @@ module.exports = {
       severity: 'error',
       from: { path: '^src/kit/' },
       to: { path: '^src/post-activity/' },
+    },
+    {
+      name: 'import-the-widget-not-the-index',
+      comment: "The kit's index loads all of it, and the shell besides; it is there for others.",
+      severity: 'error',
+      from: { path: '^src/' },
+      to: { path: '^src/kit/index\\.ts$' },
     },
     {
       name: 'features-share-actions-not-screens',

@@ -3,6 +3,7 @@ import {
   ScrollView,
   StyleSheet,
   useWindowDimensions,
+  type Role,
   View,
   type StyleProp,
   type ViewStyle,
@@ -36,6 +37,7 @@ export interface AnchoredMenuProps {
   label?: string;
   /** As wide as what it hangs on; else as its content. */
   sameWidth?: boolean;
+  role?: 'menu' | 'listbox';
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -46,6 +48,7 @@ export function AnchoredMenu({
   onClose,
   onBack,
   label = 'Options',
+  role = 'menu',
   sameWidth,
   style,
   children,
@@ -58,6 +61,8 @@ export function AnchoredMenu({
       <Backdrop onPress={onClose} />
       {anchor && (
         <View
+          role={role as Role}
+          aria-label={label}
           onLayout={event => setSize(event.nativeEvent.layout)}
           style={[
             styles.menu,

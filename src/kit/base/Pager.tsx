@@ -36,6 +36,7 @@ export function Pager<Item>({
         <FlatList
           key={width}
           horizontal
+          tabIndex={0}
           pagingEnabled
           data={items}
           keyExtractor={(_, at) => String(at)}

@@ -75,6 +75,8 @@ export function OVDropdown<Option extends { name?: string }>({
           anchor={anchor}
           onClose={close}
           sameWidth
+          role="listbox"
+          label={placeholder}
           style={[styles.list, !look.dropDownNewStyle && styles.bordered, look.customOptionContainerStyle]}
         >
           {options.map((option, at) => (

@@ -22,6 +22,7 @@ export function CustomScrollView({ onScroll, onMomentumScrollEnd, ...props }: Cu
   return (
     <ScrollView
       ref={scrollRef}
+      tabIndex={0}
       scrollEventThrottle={16}
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={paging.onPullToRefresh} />}
       {...props}

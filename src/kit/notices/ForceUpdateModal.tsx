@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { AppState, Linking, Platform } from 'react-native';
 import { KitConstants } from '../../core/constants/kit';
 import { getAppVersion, getBundleId } from '../../platform/device';
-import { outside } from '../outside';
+import { host } from '../host';
 import { ModalCard } from './ModalCard';
 import { isLower, mustUpdate, readVersion } from './versions';
 
@@ -92,8 +92,8 @@ async function isAppTooOld(checkMobileVersion: ForceUpdateModalProps['checkMobil
 async function rememberVersion(installed: string) {
   const version = readVersion(installed);
   if (!version) return;
-  const stored = await outside.retrieveAsyncStorage?.(APP_VERSION_KEY);
+  const stored = await host.retrieveAsyncStorage(APP_VERSION_KEY);
   if (!stored || isLower(readVersion(stored), version)) {
-    await outside.storeAsyncStorage?.(APP_VERSION_KEY, version.join('.'));
+    await host.storeAsyncStorage(APP_VERSION_KEY, version.join('.'));
   }
 }

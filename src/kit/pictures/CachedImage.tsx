@@ -1,9 +1,9 @@
 import { Image, type ImageContentFit, type ImageSource, type ImageStyle } from 'expo-image';
-import { useState, type ReactNode } from 'react';
+import { useMemo, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Config } from '../../core/config';
 import { Loader } from '../notices/Loader';
-import { usePicture } from './usePicture';
+import { imageHeaders } from './imageToken';
 
 const fits: Record<string, ImageContentFit> = {
   contain: 'contain',
@@ -42,7 +42,12 @@ export function CachedImage({ source, style, resizeMode = 'cover', ...props }: C
     setFailedSource(source);
     props.onErrorProp?.(true);
   };
-  const remote = usePicture(failed ? fallback : source, props.authToken, handleError);
+  const uri = failed ? fallback : source;
+  // A protected picture is fetched anew for every new record.
+  const remote = useMemo(
+    () => ({ uri, headers: imageHeaders(uri, props.authToken) }),
+    [uri, props.authToken],
+  );
   const picture = failed && props.defaultPhotoLocalAsset ? props.defaultPhotoLocalAsset : remote;
 
   return (
@@ -50,7 +55,7 @@ export function CachedImage({ source, style, resizeMode = 'cover', ...props }: C
       <Image
         key={source}
         source={picture}
-        alt={props.alt ?? ''}
+        accessibilityLabel={props.alt ?? ''}
         accessible={!!props.alt}
         contentFit={fits[resizeMode]}
         cachePolicy="memory-disk"

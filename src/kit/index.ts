@@ -1,0 +1,70 @@
+/**
+ * The kit's public names, for code outside this app. Inside it, import the file itself: this one loads every widget,
+ * and with them what the shell and the core pass on.
+ */
+
+// Theme and text
+export { appTheme, baseStyles, baseStylesV2, defaultTheme, SharedConfig } from './theme';
+export * as Scale from './scale';
+export * from './styleSets';
+export { StyledText, StyledTextV2 } from './StyledText';
+export { textStyles } from './textStyles';
+
+// Lists
+export { AutoHideAnimated } from './lists/AutoHideAnimated';
+export { CustomScrollView } from './lists/CustomScrollView';
+export { CustomScrollViewHandler } from './lists/CustomScrollViewHandler';
+export { FlatListLoader } from './lists/FlatListLoader';
+export * as HeaderUtils from './lists/HeaderUtils';
+export { ScrollViewWithLoadMore } from './lists/ScrollViewWithLoadMore';
+export { TabbedView } from './lists/TabbedView';
+export { TabHeader } from './tabs/TabHeader';
+
+// Cards and pictures
+export { AvatarNavigator } from './pictures/AvatarNavigator';
+export { BroadcastListCard } from './cards/BroadcastListCard';
+export { CachedImage } from './pictures/CachedImage';
+export * as curvedCardStyle from './cards/curvedCardStyle';
+export { EventCard } from './cards/EventCard';
+export { ExploreMoreSVGIcons, SVG_ICONS } from './icons/ExploreMoreSVGIcons';
+export { InfoBox } from './cards/InfoBox';
+export { LinkPreview } from './links/LinkPreview';
+export { ListCard } from './cards/ListCard';
+export { TimeTemperatureInfo } from './cards/TimeTemperatureInfo';
+
+// Buttons and forms
+export { ActionListModal } from './links/ActionListModal';
+export { CalendarButton } from './calendar/CalendarButton';
+export { CalendarWidget } from './calendar/CalendarWidget';
+export { Checkbox } from './forms/Checkbox';
+export { CommonButton } from './buttons/CommonButton';
+export { CustomButtonComponent } from './steps/CustomButtonComponent';
+export { CustomKeyboard } from './forms/CustomKeyboard';
+export { DateTimePicker } from './calendar/DateTimePicker';
+export { FAB } from './buttons/FAB';
+export { FormErrorMessageLabel } from './forms/FormErrorMessageLabel';
+export { OtpComp } from './forms/OtpComp';
+export { OVDropdown } from './forms/OVDropdown';
+export { ScanQR } from './scan/ScanQR';
+export { Stepper } from './steps/Stepper';
+export { TextField } from './forms/TextField';
+
+// Dialogs and notices
+export { CustomAlert } from './notices/CustomAlert';
+export { ErrorAlert } from './notices/ErrorAlert';
+export { ForceUpdateModal } from './notices/ForceUpdateModal';
+export { Loader } from './notices/Loader';
+export { ModalCard } from './notices/ModalCard';
+export { SystemAnnouncementAlert } from './notices/SystemAnnouncementAlert';
+export { ToastMessage } from './notices/ToastMessage';
+
+// Passed on
+export { actionHandlerWithFeatureFlag } from '../core/flags';
+export { Can } from '../app/frame/Can';
+export { defaultServiceClient, makeServiceClient } from '../core/service';
+export { Footer } from '../app/frame/Footer';
+export { FormHelper } from '../core/phone';
+export * as GraphQLClientUtils from '../core/graphql';
+export * as NavigationUtils from './NavigationUtils';
+export { TOAST_MODE } from '../core/constants/kit';
+export * as Utils from './Utils';
