@@ -34,6 +34,7 @@ export function RefreshControl({
     const move = (event: Event) => {
       if (from === undefined) return;
       distance = list.scrollTop <= 0 ? Math.max(0, (yOf(event) ?? from) - from) : 0;
+      if (distance) window.getSelection()?.removeAllRanges();
       setPulled(Math.min(distance, FAR_ENOUGH));
     };
     const end = () => {
