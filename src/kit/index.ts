@@ -30,10 +30,13 @@ export { ExploreMoreSVGIcons, SVG_ICONS } from './icons/ExploreMoreSVGIcons';
 export { InfoBox } from './cards/InfoBox';
 export { LinkPreview } from './links/LinkPreview';
 export { ListCard } from './cards/ListCard';
+export { SendEmailIcon } from './icons/SendEmailIcon';
 export { TimeTemperatureInfo } from './cards/TimeTemperatureInfo';
+export { timeTemperatureInfoStyles } from './cards/timeTemperatureInfoStyles';
 
 // Buttons and forms
 export { ActionListModal } from './links/ActionListModal';
+export { AgendaComponent } from './calendar/AgendaComponent';
 export { CalendarButton } from './calendar/CalendarButton';
 export { CalendarWidget } from './calendar/CalendarWidget';
 export { Checkbox } from './forms/Checkbox';
@@ -41,6 +44,7 @@ export { CommonButton } from './buttons/CommonButton';
 export { CustomButtonComponent } from './steps/CustomButtonComponent';
 export { CustomKeyboard } from './forms/CustomKeyboard';
 export { DateTimePicker } from './calendar/DateTimePicker';
+export { getDate, getDateTimeValue } from './calendar/pickedDate';
 export { FAB } from './buttons/FAB';
 export { FormErrorMessageLabel } from './forms/FormErrorMessageLabel';
 export { OtpComp } from './forms/OtpComp';

@@ -4,6 +4,7 @@ import { Touch } from '../base/Touch';
 import { AboveAll } from '../base/Window';
 import { StyledText } from '../StyledText';
 import { baseStyles } from '../theme';
+import { bannerPlace } from './bannerPlace';
 import { FadeHOC } from './FadeHOC';
 
 const SHOWN_FOR = 5000;
@@ -49,12 +50,7 @@ export function ErrorAlert({
 
 const styles = StyleSheet.create({
   banner: {
-    position: 'absolute',
-    bottom: 120,
-    width: '80%',
-    marginHorizontal: '10%',
-    minHeight: 60,
-    zIndex: 9999,
+    ...bannerPlace,
     borderRadius: baseStyles.borderRadius,
     overflow: 'hidden',
   },

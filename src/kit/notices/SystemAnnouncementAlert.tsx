@@ -5,6 +5,7 @@ import { AboveAll } from '../base/Window';
 import { Icon } from '../Icon';
 import { StyledText } from '../StyledText';
 import { baseStyles } from '../theme';
+import { bannerPlace } from './bannerPlace';
 import { FadeHOC } from './FadeHOC';
 
 export interface SystemAnnouncementAlertProps {
@@ -40,12 +41,7 @@ export const SystemAnnouncementAlert = ({
 
 const styles = StyleSheet.create({
   banner: {
-    position: 'absolute',
-    bottom: 120,
-    width: '80%',
-    marginHorizontal: '10%',
-    minHeight: 60,
-    zIndex: 9999,
+    ...bannerPlace,
     padding: baseStyles.padding15,
     borderRadius: baseStyles.borderRadius8,
     backgroundColor: baseStyles.dimGray,
