@@ -14,6 +14,8 @@ module.exports = defineConfig([
   },
   {
     files: ['scripts/**', '**/*.config.js', 'backend/**', 'e2e/**'],
+    // Playwright hands its fixtures on by a function named `use`, which is no hook.
+    rules: { 'react-hooks/rules-of-hooks': 'off' },
     languageOptions: { globals: { jest: 'readonly', process: 'readonly', __dirname: 'readonly' } },
   },
 ]);

@@ -1,9 +1,9 @@
-import type { Dispatch } from './types';
+import type { Thunk } from './types';
 
 /** What the core has to call above itself. The app registers these at start-up, so that imports point one way. */
 export const registered = {
   navigate: (_route: string, _params?: Record<string, unknown>): void => {},
-  signOutUser: () => async (_dispatch: Dispatch) => {},
+  signOutUser: (): Thunk<Promise<void>> => async () => {},
   /** The document that signs in with `email` and `password` and answers the bearer token as `login`. */
   loginQuery: '',
 };

@@ -1,8 +1,8 @@
 /**
  * What happened to the session, counted at the moment of the call and not when storage has followed. `tokens`
- * advances with every change of the bearer token, `signOuts` when the parent leaves.
+ * advances with every change of the bearer token, `signIns` when a parent signs in, `signOuts` when they leave.
  */
-export const session = { tokens: 0, signOuts: 0 };
+export const session = { tokens: 0, signIns: 0, signOuts: 0 };
 
 /** Raised in place of an answer that was asked for a parent who has signed out since. */
 export class SessionEnded extends Error {

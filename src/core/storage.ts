@@ -129,6 +129,18 @@ export async function clearAll(): Promise<void> {
   await lastClear;
 }
 
+/**
+ * Forgets a parent over whose session another one has signed in. What the new one brought stays, and so does what
+ * belongs to the phone or the school.
+ */
+export async function clearFormerUser(): Promise<void> {
+  const kept = [...SECRETS, ...KEPT_AT_SIGN_OUT, AS_KEYS.SCHOOL_CONFIG_KEY];
+  const keys = (await attempt(() => deviceStorage.getAllKeys())) ?? [];
+  // The store's own entries follow the store, which its caller empties.
+  const isGone = (key: string) => !kept.includes(key) && !key.startsWith('root:');
+  await Promise.all(keys.filter(isGone).map(removeItem));
+}
+
 async function settleMark(key: string) {
   if ((await deviceStorage.getItem(key)) === null) await deviceStorage.setItem(key, 'false');
 }

@@ -1,21 +1,22 @@
+import { authScreens } from '../../features/auth/screens';
+import { checkinScreens } from '../../features/checkin/screens';
 import { MissingScreen } from './MissingScreen';
-import type { Screen } from './lazyScreen';
+import { lazyScreen, type Screen } from './lazyScreen';
 
-/**
- * The screen of each route, by the route's key. A new screen gets its line here and leaves `notBuilt`; it is the
- * default export of its file.
- */
-const screens: Record<string, Screen> = {};
+/** The screens by route, each feature's own table; a screen is the default export of its file. */
+const screens: Record<string, Screen> = Object.fromEntries(
+  Object.entries({ ...authScreens, ...checkinScreens }).map(([route, load]) => [route, lazyScreen(load)]),
+);
 
 /** Routes whose screens don't exist yet. They open one plain page with a way back. */
 export const notBuilt = new Set([
   // auth
-  ...['AuthValidatorRoute', 'Login', 'Maintenance', 'ForgotPassword', 'ConnectEmailAccount'],
+  ...['Maintenance', 'ForgotPassword', 'ConnectEmailAccount'],
   ...['UserSettings', 'Otp', 'CreateNewPassword', 'EditPhoneNumber', 'MyOmnigate'],
   // the shell's own
   ...['PageNotFound', 'MoreOptions', 'AccountSettings', 'Support', 'AboutUs', 'Enrichment'],
   // check-in, health
-  ...['CheckInOutHome', 'CheckInCheckOutSuccess'],
+  ...['CheckInCheckOutSuccess'],
   ...['Health', 'PastHealthRecords', 'Temperature', 'ClassAttendance'],
   // home
   ...['HomeFeed', 'CustomWebView'],

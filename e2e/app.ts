@@ -1,0 +1,69 @@
+import { test as base, expect, type Page } from '@playwright/test';
+import { startBackend } from '../scripts/lib.mjs';
+
+interface Backend {
+  url: string;
+  control(path: string, body?: unknown, method?: string): Promise<any>;
+  /** What the app asked for since the reset; `match` is an operation name or a piece of the path. */
+  requests(match?: string): Promise<any[]>;
+}
+
+interface Tools {
+  backend: Backend;
+  signIn: (email?: string, password?: string) => Promise<void>;
+}
+
+/** One local backend a worker, so that journeys run side by side; back to the seeded family before each. */
+export const test = base.extend<Tools, { server: string }>({
+  server: [
+    // eslint-disable-next-line no-empty-pattern
+    async ({}, use) => {
+      const server = await startBackend({
+        PORT: '0',
+        STATIC_DIR: process.env.STATIC_DIR ?? 'dist/web',
+      });
+      await use(server.url);
+      server.stop();
+    },
+    { scope: 'worker' },
+  ],
+  baseURL: ({ server }, use) => use(server),
+  backend: [
+    async ({ server }, use) => {
+      const control = async (path: string, body?: unknown, method = body === undefined ? 'GET' : 'POST') => {
+        const reply = await fetch(`${server}/_control/${path}`, {
+          method,
+          headers: { 'content-type': 'application/json' },
+          body: body === undefined ? undefined : JSON.stringify(body),
+        });
+        if (!reply.ok) throw new Error(`${method} ${path}: ${reply.status}`);
+        return reply.headers.get('content-type')?.includes('json') ? reply.json() : reply.text();
+      };
+      await control('reset', {});
+      await use({
+        url: server,
+        control,
+        requests: async match => {
+          const all = await control('requests');
+          return match ? all.filter((r: any) => r.operation === match || r.path.includes(match)) : all;
+        },
+      });
+    },
+    { auto: true },
+  ],
+  signIn: async ({ page }, use) => {
+    await use(async (email = 'parent@example.com', password = 'sandpit') => {
+      await page.goto('/');
+      await fillSignIn(page, email, password);
+    });
+  },
+});
+
+export async function fillSignIn(page: Page, email: string, password: string) {
+  await page.getByRole('button', { name: 'Log In with Email' }).click();
+  await page.getByLabel('Login ID').fill(email);
+  await page.getByLabel('Password', { exact: true }).fill(password);
+  await page.getByRole('button', { name: 'Proceed' }).click();
+}
+
+export { expect };

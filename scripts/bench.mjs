@@ -1,0 +1,132 @@
+// The app's figures, each beside an empty app's, measured in the same run on the same machine.
+import { readdirSync, readFileSync, statSync } from 'node:fs';
+import { createServer } from 'node:http';
+import path from 'node:path';
+import { gzipSync } from 'node:zlib';
+import { chromium } from '@playwright/test';
+import { bundle, expoEnv, findChromium, root, run, startBackend } from './lib.mjs';
+
+const emptyDir = path.join(root, 'scripts/bench/empty');
+const out = name => path.join(root, 'dist/bench', name);
+const kB = bytes => `${Math.round(bytes / 1024)} kB`;
+const ms = time => `${Math.round(time)} ms`;
+const median = values => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)];
+
+async function built(name, job) {
+  const { ok, output } = await job;
+  if (!ok) throw new Error(`${name} failed\n${output}`);
+}
+const bundleEmpty = platform =>
+  run(
+    path.join(root, 'node_modules/.bin/expo'),
+    ['export', '-p', platform, '--output-dir', out(`empty-${platform}`)],
+    {
+      cwd: emptyDir,
+      env: { ...expoEnv, CI: '1' },
+      quiet: true,
+    },
+  );
+
+console.log('Building the app and an empty one, for the browser and for Android …');
+for (const platform of ['web', 'android']) {
+  await built(`the ${platform} build`, bundle(platform, `dist/bench/app-${platform}`));
+  await built(`the empty ${platform} build`, bundleEmpty(platform));
+}
+
+function bytecodeSize(dir) {
+  const files = readdirSync(dir, { recursive: true }).filter(file => file.endsWith('.hbc'));
+  return files.reduce((sum, file) => sum + statSync(path.join(dir, file)).size, 0);
+}
+
+function serve(dir) {
+  const types = { '.html': 'text/html', '.js': 'text/javascript' };
+  const server = createServer((request, response) => {
+    const file = path.join(dir, new URL(request.url, 'http://x').pathname.replace(/\/$/, '/index.html'));
+    try {
+      response.setHeader('content-type', types[path.extname(file)] ?? 'application/octet-stream');
+      response.end(readFileSync(file));
+    } catch {
+      response.statusCode = 404;
+      response.end();
+    }
+  });
+  return new Promise(resolve => {
+    server.listen(0, '127.0.0.1', () =>
+      resolve({ url: `http://127.0.0.1:${server.address().port}`, server }),
+    );
+  });
+}
+
+const browser = await chromium.launch({ executablePath: findChromium() });
+
+/** Opens a page with the processor slowed and answers when `text` stood there and what JavaScript it took. */
+async function open(url, text, slowdown = 4) {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  const page = await context.newPage();
+  const session = await context.newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  const scripts = [];
+  page.on('response', response => {
+    if (response.url().endsWith('.js')) scripts.push(response.body().then(body => gzipSync(body).length));
+  });
+  const started = performance.now();
+  await page.goto(url);
+  await page.getByText(text, { exact: true }).waitFor();
+  const time = performance.now() - started;
+  const size = (await Promise.all(scripts)).reduce((sum, bytes) => sum + bytes, 0);
+  await context.close();
+  return { time, size };
+}
+
+async function measured(url, text) {
+  const runs = [];
+  for (let i = 0; i < 5; i++) runs.push(await open(url, text));
+  return { time: median(runs.map(({ time }) => time)), size: runs[0].size };
+}
+
+const empty = await serve(out('empty-web'));
+const backend = await startBackend({ PORT: '0', STATIC_DIR: out('app-web') });
+const rows = [];
+const row = (what, value, reference, limit, holds) =>
+  rows.push({
+    what,
+    'the app': value,
+    'an empty app': reference,
+    'at most': limit,
+    holds: holds ? 'yes' : 'NO',
+  });
+
+try {
+  /** The start screen stays for so long by design. */
+  const PAUSE = 1500;
+  const app = await measured(backend.url, 'Parent Sign-In');
+  const reference = await measured(empty.url, 'Empty');
+  row(
+    'JavaScript before the sign-in form, gzip',
+    kB(app.size),
+    kB(reference.size),
+    '350 kB',
+    app.size <= 350 * 1024,
+  );
+  const start = app.time - PAUSE;
+  row(
+    'open → sign-in form, less the pause, 4× slowed',
+    ms(start),
+    ms(reference.time),
+    '2 × the empty app',
+    start <= 2 * reference.time,
+  );
+  const bytecode = bytecodeSize(out('app-android'));
+  row(
+    'Android bytecode',
+    kB(bytecode),
+    kB(bytecodeSize(out('empty-android'))),
+    '7 MB',
+    bytecode <= 7 * 1024 * 1024,
+  );
+} finally {
+  backend.stop();
+  empty.server.close();
+  await browser.close();
+}
+console.table(rows);

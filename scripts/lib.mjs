@@ -1,0 +1,108 @@
+import { spawn, spawnSync } from 'node:child_process';
+import { existsSync, rmSync } from 'node:fs';
+import { createServer } from 'node:net';
+import { fileURLToPath } from 'node:url';
+import path from 'node:path';
+
+export const root = path.dirname(path.dirname(fileURLToPath(import.meta.url)));
+
+/** Expo asks the network for versions and sends telemetry unless told not to. */
+export const expoEnv = { EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' };
+
+const bin = name => path.join(root, 'node_modules', '.bin', name);
+
+/** Runs a command to its end and answers {ok, output}; shows the output live unless `quiet`. */
+export function run(command, args, { env = {}, quiet = false, cwd = root } = {}) {
+  return new Promise(resolve => {
+    const local = bin(command);
+    const child = spawn(existsSync(local) ? local : command, args, { cwd, env: { ...process.env, ...env } });
+    let output = '';
+    for (const stream of [child.stdout, child.stderr]) {
+      stream.on('data', chunk => {
+        output += chunk;
+        if (!quiet) process.stdout.write(chunk);
+      });
+    }
+    child.on('error', error => resolve({ ok: false, output: `${output}${error.message}` }));
+    child.on('close', code => resolve({ ok: code === 0, output }));
+  });
+}
+
+export function bundle(platform, outputDir, env = {}) {
+  rmSync(path.join(root, outputDir), { recursive: true, force: true });
+  return run('expo', ['export', '-p', platform, '--output-dir', outputDir], {
+    env: { ...expoEnv, CI: '1', ...env },
+    quiet: true,
+  });
+}
+
+const found = command => {
+  const { status, stdout } = spawnSync('which', [command], { encoding: 'utf8' });
+  return status === 0 ? stdout.trim() : undefined;
+};
+
+const aptInstall = packages =>
+  found('apt-get') &&
+  process.getuid?.() === 0 &&
+  spawnSync('sh', ['-c', `apt-get update -qq && apt-get install -y -qq ${packages.join(' ')}`], {
+    stdio: 'ignore',
+    env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+  }).status === 0;
+
+/** The browser for journeys and benchmarks: the machine's own, else Debian's, else Playwright's. */
+export function findChromium() {
+  const installed = () => process.env.CHROMIUM ?? found('chromium') ?? found('google-chrome');
+  if (installed()) return installed();
+  console.log('Installing Chromium for the browser tests (once) …');
+  if (aptInstall(['chromium', 'fonts-noto-cjk'])) return installed();
+  spawnSync(bin('playwright'), ['install', 'chromium'], { stdio: 'inherit' });
+  return undefined;
+}
+
+/** Makes the picture of a code into the film that a test browser shows as its camera. */
+export function findFfmpeg() {
+  if (!found('ffmpeg')) aptInstall(['ffmpeg']);
+  return found('ffmpeg');
+}
+
+export async function freePort(wanted) {
+  const attempt = port =>
+    new Promise(resolve => {
+      const server = createServer();
+      server.once('error', () => resolve(undefined));
+      server.listen(port, '127.0.0.1', () => {
+        const taken = server.address().port;
+        server.close(() => resolve(taken));
+      });
+    });
+  return (await attempt(wanted)) ?? attempt(0);
+}
+
+/** Starts the local backend and resolves to {url, stop} once it answers. */
+export function startBackend(env = {}) {
+  const child = spawn(process.execPath, ['--import', 'tsx', 'backend/main.ts'], {
+    cwd: root,
+    env: { ...process.env, ...env },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
+  const stop = () => void child.kill();
+  return new Promise((resolve, reject) => {
+    let output = '';
+    child.stdout.on('data', chunk => {
+      output += chunk;
+      const url = output.match(/listening on (http:\S+)/)?.[1];
+      if (url) resolve({ url, stop, child });
+    });
+    child.on('exit', code => reject(new Error(`the local backend ended with ${code}\n${output}`)));
+  });
+}
+
+/** Ends what was started when this process is told to end. */
+export function endWith(...children) {
+  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
+    process.on(signal, () => {
+      for (const child of children) child.kill('SIGTERM');
+      process.exit(0);
+    });
+  }
+}

@@ -1,0 +1,24 @@
+// The local backend and the app in a browser, for development: a saved file shows at once.
+import { spawn } from 'node:child_process';
+import path from 'node:path';
+import { endWith, expoEnv, freePort, root, startBackend } from './lib.mjs';
+
+const port = await freePort(Number(process.env.PORT ?? 8081));
+const backend = await startBackend({ PORT: String(await freePort(4000)) });
+
+const expo = spawn(path.join(root, 'node_modules/.bin/expo'), ['start', '--port', String(port)], {
+  cwd: root,
+  env: { ...process.env, ...expoEnv, BACKEND_URL: backend.url },
+  stdio: 'inherit',
+});
+endWith(expo, backend.child);
+expo.on('exit', code => {
+  backend.stop();
+  process.exit(code ?? 0);
+});
+
+console.log(`
+  The app:      http://localhost:${port}
+  Sign in as:   parent@example.com  with  sandpit
+  Centre code:  ${backend.url}/_control/qr/12
+`);

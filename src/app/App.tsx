@@ -1,0 +1,28 @@
+import { useEffect, useReducer, useState } from 'react';
+import { loadFonts } from '../kit/fonts';
+import { AppContainer } from './navigation/AppContainer';
+import { Overlays } from './Overlays';
+import { onRouteChange } from './routeWatcher';
+import { prepare, startUp } from './startUp';
+
+prepare();
+
+export function App() {
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  useEffect(() => startUp(redraw), []);
+
+  // A phone can't draw a text in a font that isn't there yet; without the fonts it uses its own.
+  const [hasFonts, setHasFonts] = useState(false);
+  useEffect(() => {
+    loadFonts()
+      .catch(() => {})
+      .then(() => setHasFonts(true));
+  }, []);
+  if (!hasFonts) return null;
+  return (
+    <>
+      <AppContainer onStateChange={onRouteChange} />
+      <Overlays />
+    </>
+  );
+}

@@ -1,0 +1,21 @@
+import { registerRootComponent } from 'expo';
+import { Provider } from 'react-redux';
+import { ExtraHeaderStore } from '../core/graphql';
+import { Config } from '../core/config';
+import { getUserAgent } from '../platform/device';
+import { store } from '../state/store';
+import { App } from './App';
+import { GalleryPage, isGallery } from './GalleryPage';
+import { registerApp } from './registerApp';
+
+ExtraHeaderStore.setAdditionalHeader('User-Agent', getUserAgent());
+ExtraHeaderStore.setAdditionalHeader('X-Source', Config.APP_NAME);
+ExtraHeaderStore.setAdditionalHeader('X-App', Config.BUNDLE_ID);
+registerApp();
+
+/** The store restores itself meanwhile: the first drawing doesn't wait for it. */
+const StoreProviderRoot = () => (
+  <Provider store={store as any}>{isGallery ? <GalleryPage /> : <App />}</Provider>
+);
+
+registerRootComponent(StoreProviderRoot);

@@ -1,0 +1,17 @@
+import { register } from '../core/registry';
+import { retrieveAsyncStorage, storeAsyncStorage } from '../core/storage';
+import { getBadTemperatureThreshold } from '../core/utils';
+import { signOutUser } from '../features/auth/actions/signOut';
+import { gqlLogin } from '../features/auth/documents';
+import { setHost } from '../kit/host';
+import { NavigationService } from './navigation/NavigationService';
+
+/** Hands the lower layers what they call above themselves. */
+export function registerApp() {
+  register({
+    navigate: (route, params) => NavigationService.navigate(route, params),
+    signOutUser,
+    loginQuery: gqlLogin,
+  });
+  setHost({ retrieveAsyncStorage, storeAsyncStorage, getBadTemperatureThreshold });
+}

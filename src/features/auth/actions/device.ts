@@ -1,0 +1,108 @@
+import { Platform } from 'react-native';
+import { MODULE_NAME } from '../../../core/constants/app';
+import { ShowErrorWithLog } from '../../../core/errors';
+import { graphQLQueryOrMutation } from '../../../core/graphql';
+import type { Thunk } from '../../../core/types';
+import { getAppVersion } from '../../../platform/device';
+import {
+  askForPush,
+  getApnsToken,
+  getPushToken,
+  isPushAllowed,
+  registerForPush,
+} from '../../../platform/push';
+import { ActionTypes } from '../../../state/actionTypes';
+import { gqlAddOrUpdateUserDevice, gqlRemoveUserDevice } from '../documents';
+
+export interface UserDeviceInput {
+  deviceID: string;
+  version: string;
+  platform: 'mobile';
+  operatingSystem: string;
+  apnToken?: string;
+}
+
+export const addOrUpdateUserDevice =
+  (device: UserDeviceInput): Thunk<Promise<unknown>> =>
+  async dispatch => {
+    try {
+      const reply = await graphQLQueryOrMutation({
+        dispatch,
+        query: false,
+        params: { mutation: gqlAddOrUpdateUserDevice, variables: { ...device } },
+        secrets: ['deviceID', 'apnToken'],
+        showGenericError: false,
+        moduleName: MODULE_NAME.FIREBASE_CONFIG,
+      });
+      dispatch({ type: ActionTypes.ADD_OR_UPDATE_USER_DEVICE, value: { data: reply, error: null } });
+      return reply;
+    } catch (e) {
+      const { deviceID, apnToken, ...params } = device;
+      ShowErrorWithLog({
+        e,
+        module: MODULE_NAME.FIREBASE_CONFIG,
+        extraData: { query: gqlAddOrUpdateUserDevice, params },
+      });
+    }
+  };
+
+export const removeUserDevice =
+  ({ userId, deviceId }: { userId: number; deviceId: string }): Thunk<Promise<unknown>> =>
+  async dispatch => {
+    try {
+      return await graphQLQueryOrMutation({
+        dispatch,
+        query: false,
+        params: { mutation: gqlRemoveUserDevice, variables: { userId, deviceId } },
+        secrets: ['deviceId'],
+        showGenericError: false,
+        moduleName: MODULE_NAME.FIREBASE_CONFIG,
+      });
+    } catch (e) {
+      ShowErrorWithLog({
+        e,
+        module: MODULE_NAME.FIREBASE_CONFIG,
+        extraData: { query: gqlRemoveUserDevice, params: { userId } },
+      });
+      throw e;
+    }
+  };
+
+type TokenCallback = (token: string) => void;
+
+/** The way to this phone's push token and to the record that registers it with the backend. */
+export const FirebaseUtils = {
+  async checkPermission(callback: TokenCallback) {
+    await registerForPush();
+    await ((await isPushAllowed())
+      ? FirebaseUtils.getToken(callback)
+      : FirebaseUtils.getPermission(callback));
+  },
+
+  async getPermission(callback: TokenCallback) {
+    try {
+      await registerForPush();
+      await askForPush();
+      await FirebaseUtils.getToken(callback);
+    } catch {
+      // Without push the app works all the same; the phone just stays unregistered.
+    }
+  },
+
+  async getToken(callback: TokenCallback) {
+    if (Platform.OS === 'ios') await getApnsToken();
+    const token = await getPushToken();
+    if (token) callback(token);
+  },
+
+  async addOrUpdateUserDeviceData(deviceID: string, callback: (device: UserDeviceInput) => void) {
+    const apnToken = Platform.OS === 'ios' ? await getApnsToken() : '';
+    callback({
+      deviceID,
+      version: getAppVersion(),
+      platform: 'mobile',
+      operatingSystem: Platform.OS,
+      ...(apnToken ? { apnToken } : {}),
+    });
+  },
+};

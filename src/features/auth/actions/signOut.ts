@@ -1,0 +1,43 @@
+import { settleWithin } from '../../../core/async';
+import { DataDogHandler } from '../../../core/monitoring';
+import { getSignOutSteps, registered } from '../../../core/registry';
+import { clearAll, getAuthToken } from '../../../core/storage';
+import type { Dispatch, Thunk } from '../../../core/types';
+import { getPushToken } from '../../../platform/push';
+import { ActionTypes } from '../../../state/actionTypes';
+import { removeUserDevice } from './device';
+
+/** A parent who signs out waits for nothing longer than this; what didn't answer by then is given up. */
+const PATIENCE = 3000;
+
+async function guarded(name: string, run: () => unknown) {
+  try {
+    await run();
+  } catch (error) {
+    DataDogHandler.log(`${name}: ${(error as Error)?.message}`, {}, 'error');
+  }
+}
+
+export async function removeDeviceToken(dispatch: Dispatch, userId: number | undefined) {
+  if (!userId || !(await getAuthToken())) return;
+  const deviceId = await getPushToken();
+  if (deviceId) await dispatch(removeUserDevice({ userId, deviceId }));
+}
+
+/**
+ * Ends the signed-in state, whatever the network does. What needs the token goes first and gets little time;
+ * then the secrets, the storage and the store, so that nobody walks back in.
+ */
+export const signOutUser = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  const userId = getState().userDetails?.data?.me?.ID;
+  await settleWithin(
+    PATIENCE,
+    Promise.all([
+      guarded('push registration', () => removeDeviceToken(dispatch, userId)),
+      ...getSignOutSteps().map(({ name, run }) => guarded(name, run)),
+    ]),
+  );
+  await guarded('storage', clearAll);
+  dispatch({ type: ActionTypes.LOG_OUT });
+  registered.navigate('Login');
+};

@@ -1,0 +1,313 @@
+import { trackSignIn } from '../../../core/analytics';
+import {
+  checkHigherRole,
+  checkIsFutureEnrolled,
+  checkIsTemporaryWithdrawned,
+  getCurrentActiveChildData,
+  getFirstActiveChild,
+  getFirstChildByEnrollmentDetails,
+  getSortedActiveChilds,
+  getSortedChildrenCentreList,
+  getUpcomingEnrolledChilds,
+  saveChildId,
+  sortByChildEnrollmentStatus,
+} from '../../../core/children';
+import { Config } from '../../../core/config';
+import { AppConstants, MODULE_NAME, SCHOOL_MAP } from '../../../core/constants/app';
+import { showCustomAlert } from '../../../core/errors';
+import { FeatureFlagSdk } from '../../../core/flags';
+import { graphQLQueryOrMutation } from '../../../core/graphql';
+import { registered } from '../../../core/registry';
+import { session } from '../../../core/session';
+import {
+  clearFormerUser,
+  getAuthToken,
+  getCurrentChildId,
+  getItem,
+  getUserData,
+  removeItem,
+  setActiveChildrenCentreIDs,
+  setFkLevel,
+  setSchoolId,
+  setUserData,
+} from '../../../core/storage';
+import type { ChildRelation, Dispatch, GetState, GraphQLResult, Thunk } from '../../../core/types';
+import { t } from '../../../i18n/t';
+import { getAppVersion, getDeviceId, getDeviceName } from '../../../platform/device';
+import { ActionTypes } from '../../../state/actionTypes';
+import { restored } from '../../../state/store';
+import { gqlMe } from '../documents';
+import { threePartVersion } from '../../../core/version';
+import { signOutUser } from './signOut';
+
+const ROLES = [
+  AppConstants.MAIN_APPLICANT,
+  AppConstants.ALL_ACCESS,
+  AppConstants.PARTIAL_ACCESS,
+  AppConstants.CHECK_IN_OUT_ACCESS,
+];
+
+/** The account is good, but there is no child to show: the parent reads why and stays outside. */
+export interface AccountRefusal {
+  error: true;
+  errorTitle: string;
+  errorMessage: string;
+}
+
+export type UserDetails = GraphQLResult & { role?: string | false };
+
+export const isRefusal = (result: unknown): result is AccountRefusal =>
+  (result as AccountRefusal)?.error === true;
+
+const onlyPending = (): AccountRefusal => ({
+  error: true,
+  errorTitle: t('common.helloThere'),
+  errorMessage: t('error.account_will_be_activated', {
+    schoolName: SCHOOL_MAP[Config.SCHOOL as keyof typeof SCHOOL_MAP]?.name,
+  }),
+});
+
+const noChildLeft = (): AccountRefusal => ({
+  error: true,
+  errorTitle: t('common.sorry'),
+  errorMessage: t('auth.withdrawLoginMsg'),
+});
+
+const relationsOf = (me: any): ChildRelation[] => me?.childRelations?.data ?? [];
+
+function hasPendingRegistration(me: any) {
+  const registrations: { state: string }[] = me.registrationParent?.registrations?.data ?? [];
+  return registrations.some(
+    ({ state }) => state !== AppConstants.CANCELLED && state !== AppConstants.ENROLLED_CHILD,
+  );
+}
+
+export const featureFlagAttributes = (me: any) => {
+  const children = relationsOf(me).map(({ child }) => child);
+  const texts = (ids: unknown[]) => ids.filter(Boolean).map(String);
+  return {
+    deviceId: getDeviceId(),
+    deviceName: getDeviceName(),
+    appFixVersion: threePartVersion(getAppVersion()),
+    email: me.email,
+    classIds: texts(children.map(child => child.currentClass?.class?.ID)),
+    centreIds: texts(children.map(child => child.currentLevel?.centre?.ID)),
+    levelIds: texts(children.map(child => child.currentLevel?.fkLevel)),
+    platform: Config.APP_NAME,
+  };
+};
+
+const userDataOf = (me: any) => {
+  const { ID, email, firstname, gender, homePhone, lastname, mobilePhone, mobilePhoneCountryCode } = me;
+  const { birthdate, childRelations, parent } = me;
+  return {
+    ID,
+    email,
+    firstname,
+    gender,
+    homePhone,
+    lastname,
+    mobilePhone,
+    mobilePhoneCountryCode,
+    birthdate,
+    childRelations,
+    parentId: parent?.ID,
+  };
+};
+
+/** Another parent has signed in over a session that was never ended: nothing of the former one may show. */
+async function forgetFormerUser(me: any, dispatch: Dispatch, getState: GetState) {
+  const former = await getUserData();
+  if (!former?.ID || former.ID === me.ID) return;
+  const { omniGateIdToken } = getState().loginWithOmnigate ?? {};
+  await clearFormerUser();
+  dispatch({ type: ActionTypes.LOG_OUT });
+  if (omniGateIdToken) dispatch({ type: ActionTypes.LOGIN_WITH_OMNIGATE, value: omniGateIdToken });
+}
+
+/**
+ * Fetches the signed-in user and all that hangs on it. Answers the reply with the user's `role`; a reply
+ * without `me` when the fetch failed (already shown); a refusal; or nothing when somebody else has moved the
+ * parent on: a sign-out, another sign-in, the maintenance screen.
+ */
+export const fetchUserDetails =
+  (forceSignOut = false, showLoader = true): Thunk<Promise<UserDetails | AccountRefusal | undefined>> =>
+  async (dispatch, getState) => {
+    const { signIns, signOuts } = session;
+    const isOver = () => session.signIns !== signIns || session.signOuts !== signOuts;
+    const store = (value: object) =>
+      dispatch({ type: ActionTypes.FETCH_USER_DETAILS, key: 'userDetails', value });
+
+    store({ loading: true });
+    let reply: UserDetails | false | undefined;
+    try {
+      reply = await graphQLQueryOrMutation({
+        dispatch,
+        params: { query: gqlMe },
+        shouldShowLoader: showLoader,
+        moduleName: MODULE_NAME.LOGIN,
+      });
+    } catch (failure) {
+      reply = { errors: [{ message: (failure as Error).message }] };
+    }
+    if (isOver()) return undefined;
+    const me = reply && reply.data?.me;
+    // What is stored stays when nothing better came.
+    if (!me) {
+      store({ loading: false });
+      return reply || undefined;
+    }
+    await forgetFormerUser(me, dispatch, getState);
+    store({ ...(reply as UserDetails), loading: false });
+
+    const relations = relationsOf(me);
+    const level = (await getFirstActiveChild(relations))?.child.currentLevel?.fkLevel ?? 0;
+    const upcoming = level ? [] : getUpcomingEnrolledChilds(relations);
+    if (!level && !upcoming.length) {
+      if (hasPendingRegistration(me)) return onlyPending();
+      if (!forceSignOut) return noChildLeft();
+      await dispatch(signOutUser());
+      return undefined;
+    }
+
+    await FeatureFlagSdk.updateUserId(me.ID);
+    if (isOver()) return undefined;
+    FeatureFlagSdk.setAttributes(featureFlagAttributes(me));
+    await Promise.all([
+      setSchoolId(me.userAccessControls?.data?.[0]?.school?.ID ?? 0),
+      setUserData(userDataOf(me)),
+      setFkLevel(level || (upcoming[0].child.upcomingLevel?.fkLevel ?? 0)),
+    ]);
+
+    let role: string | false;
+    if (level) {
+      role = await initRoleAndChildList(dispatch, relations, getState().childList ?? []);
+    } else {
+      const list = sortByChildEnrollmentStatus(upcoming);
+      dispatch({ type: ActionTypes.SET_CHILD_LIST, key: 'childList', value: list });
+      await saveChildId(list[0]);
+      role = AppConstants.UPCOMING_ENROLLED_ACCESS;
+    }
+    await dispatch(fetchActiveChildId());
+    trackSignIn(me.ID);
+    return { ...(reply as UserDetails), role };
+  };
+
+const isSameList = (a: ChildRelation[], b: ChildRelation[]) => JSON.stringify(a) === JSON.stringify(b);
+
+/** Stores the children and chooses the one to show; answers the role that decides what the parent may do. */
+export async function initRoleAndChildList(
+  dispatch: Dispatch,
+  relations: ChildRelation[],
+  previous: ChildRelation[],
+): Promise<string | false> {
+  if (!relations.length) return false;
+  const active = getSortedActiveChilds(relations);
+  await setActiveChildrenCentreIDs(getSortedChildrenCentreList(active));
+  const current = await getCurrentActiveChildData(active);
+
+  if (current && previous.length && isSameList(previous, active)) {
+    const role = current.role?.name ?? '';
+    if (role !== AppConstants.CHECK_IN_OUT_ACCESS) return role;
+    const first = await getFirstActiveChild(previous);
+    await saveChildId(first);
+    return first?.role?.name ?? '';
+  }
+
+  dispatch({
+    type: ActionTypes.SET_CHILD_LIST,
+    key: 'childList',
+    value: sortByChildEnrollmentStatus(active),
+  });
+  for (const role of ROLES) {
+    const candidate = getFirstChildByEnrollmentDetails(active, role);
+    if (!candidate) continue;
+    if (checkHigherRole(current, candidate)) await saveChildId(candidate);
+    return role;
+  }
+  return false;
+}
+
+/** Tells the store which child is shown, and whether that child attends yet or still. */
+export const fetchActiveChildId = (): Thunk<Promise<any>> => async (dispatch, getState) => {
+  try {
+    const id = await getCurrentChildId();
+    if (!id) return null;
+    const list = getState().childList ?? [];
+    const post = (type: string, key: string, data: unknown) =>
+      dispatch({
+        type,
+        key,
+        value: { ...(key === 'currentChild' && { inProgress: false }), data, error: null },
+      });
+    post(ActionTypes.ACTIVE_CHILD_ID, 'currentChild', id);
+    post(ActionTypes.IS_FUTURE_ENROLLED_CHILD, 'isFutureEnrolled', checkIsFutureEnrolled(id, list) === true);
+    post(
+      ActionTypes.IS_TEMPORARY_WITHDRAWNED_CHILD,
+      'isTemporaryWithdrawned',
+      checkIsTemporaryWithdrawned(id, list) === true,
+    );
+    return id;
+  } catch (failure) {
+    return failure;
+  }
+};
+
+/** Opens the first screen that fits the role and the child. `restricted`: something else has opened one already. */
+export function navigateByRole(
+  dispatch: Dispatch,
+  role: string | false | undefined,
+  getState: GetState,
+  restricted = false,
+) {
+  const { childEnrolled, childWithdrawned } = getState();
+  dispatch({ type: ActionTypes.SET_USER_ROLE, key: 'userRole', value: role });
+  const isAway = childEnrolled?.isFutureEnrolled || childWithdrawned?.isTemporaryWithdrawned;
+  if (role === AppConstants.UPCOMING_ENROLLED_ACCESS || isAway) {
+    registered.navigate('MoreOptions', { showTabBar: false, preventFirstBackPress: true });
+  } else if (!restricted) {
+    registered.navigate('CheckInOutHome');
+  }
+}
+
+interface Navigation {
+  navigate: (route: string, params?: any) => void;
+}
+
+/** The way in for a phone that may still be signed in. */
+export const redirectByAuthStatus =
+  (navigation: Navigation): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    await restored;
+    if (!(await getAuthToken())) return navigation.navigate('Login');
+    const result = await dispatch(fetchUserDetails(true, false));
+    const restricted = (await getItem('restrictAuthRedirect')) === true;
+    await removeItem('restrictAuthRedirect');
+    if (!result) return;
+    if (isRefusal(result)) return dispatch(refuse(result));
+
+    const channelUrl = getState().parentInteractionReducer?.sendbirdChannelUrl?.trim();
+    if (result.data?.me && channelUrl) {
+      dispatch({ type: ActionTypes.SENDBIRD_CHANNEL_URL, value: '' });
+      return navigation.navigate('GroupChannel', { channelUrl, showTabBar: false });
+    }
+    // Without an answer the app opens as it was left: the role that was valid then, never none at all,
+    // since a parent without a role would pass every check.
+    const role = result.data?.me ? result.role : getState().userRole;
+    if (!result.data?.me && (!role || !(await getAuthToken()))) return navigation.navigate('Login');
+    navigateByRole(dispatch, role, getState, restricted);
+  };
+
+/** Signs out and says why, over the Login screen. */
+export const refuse =
+  ({ errorTitle, errorMessage }: AccountRefusal): Thunk<Promise<void>> =>
+  async dispatch => {
+    await dispatch(signOutUser());
+    dispatch(
+      showCustomAlert(true, {
+        title: errorTitle || t('common.sorry'),
+        desc: errorMessage || t('error.somethingWentWrong'),
+        primaryButtonText: 'Okay',
+      }),
+    );
+  };

@@ -1,0 +1,3 @@
+export const checkinScreens = {
+  CheckInOutHome: () => import('./screens/CheckInOutHome'),
+};
