@@ -1,5 +1,5 @@
 import { test as base, expect, type Page } from '@playwright/test';
-import { startBackend } from '../scripts/lib.mjs';
+import { startBackend } from '../backend/main';
 
 interface Backend {
   url: string;
@@ -19,11 +19,12 @@ export const test = base.extend<Tools, { server: string }>({
     // eslint-disable-next-line no-empty-pattern
     async ({}, use) => {
       const server = await startBackend({
-        PORT: '0',
-        STATIC_DIR: process.env.STATIC_DIR ?? 'dist/web',
+        port: 0,
+        staticDir: process.env.STATIC_DIR ?? 'dist/web',
+        quiet: true,
       });
       await use(server.url);
-      server.stop();
+      await server.close();
     },
     { scope: 'worker' },
   ],

@@ -26,13 +26,13 @@ test('a parent signs in with a password, stays signed in over a restart, and sig
 
 test('a wrong password keeps what was typed, and two quick taps ask once', async ({ page, backend }) => {
   await page.goto('/');
-  await fillSignIn(page, 'parent@example.com', 'sandpot');
+  await fillSignIn(page, 'nobody@example.com', 'sandpit');
   await expect(page.getByText('This user does not exist')).toBeVisible();
-  await expect(page.getByLabel('Login ID')).toHaveValue('parent@example.com');
+  await expect(page.getByLabel('Login ID')).toHaveValue('nobody@example.com');
 
   await backend.control('reset', {});
   await backend.control('faults', { match: 'login', delayMs: 500 });
-  await page.getByLabel('Password', { exact: true }).fill('sandpit');
+  await page.getByLabel('Login ID').fill('parent@example.com');
   await page.getByRole('button', { name: 'Proceed' }).dblclick();
   await expect(page.getByText('Welcome back,')).toBeVisible();
   expect(await backend.requests('login')).toHaveLength(1);
