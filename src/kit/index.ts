@@ -21,6 +21,7 @@ export { TabbedView } from './lists/TabbedView';
 export { TabHeader } from './tabs/TabHeader';
 
 // Cards and pictures
+export { default as AlbumLayout } from './album/AlbumLayout';
 export { AvatarNavigator } from './pictures/AvatarNavigator';
 export { BroadcastListCard } from './cards/BroadcastListCard';
 export { CachedImage } from './pictures/CachedImage';

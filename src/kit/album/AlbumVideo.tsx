@@ -1,0 +1,89 @@
+import { useEvent } from 'expo';
+import { useVideoPlayer, VideoView, type VideoContentFit } from 'expo-video';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TextButton } from '../notices/TextButton';
+import { CachedImage } from '../pictures/CachedImage';
+import { StyledText } from '../StyledText';
+import { baseStyles } from '../theme';
+
+export interface VideoErrorDescription {
+  title: string;
+  message: string;
+  button: string;
+}
+
+interface AlbumVideoProps {
+  url: string;
+  /** Shown until the first frame. */
+  poster?: string | null;
+  controls?: boolean;
+  contentFit?: VideoContentFit;
+  isPaused?: boolean;
+  /** Told when the video can't be played; without it nothing is said. */
+  errorDescription?: VideoErrorDescription;
+}
+
+export default function AlbumVideo({ url, poster, controls = false, ...props }: AlbumVideoProps) {
+  const player = useVideoPlayer(url);
+  const { status } = useEvent(player, 'statusChange', { status: player.status });
+  const [hasFrame, setHasFrame] = useState(false);
+  const [isErrorRead, setIsErrorRead] = useState(false);
+  const { errorDescription, isPaused, contentFit = 'contain' } = props;
+
+  useEffect(() => {
+    if (isPaused) player.pause();
+  }, [isPaused, player]);
+
+  return (
+    <View style={[styles.fill, !controls && styles.untouchable]}>
+      <VideoView
+        player={player}
+        nativeControls={controls}
+        playsInline
+        fullscreenOptions={{ enable: false }}
+        contentFit={contentFit}
+        onFirstFrameRender={() => setHasFrame(true)}
+        style={styles.fill}
+      />
+      {!hasFrame && !!poster && poster !== url && (
+        <View style={[StyleSheet.absoluteFill, styles.untouchable]}>
+          <CachedImage
+            source={poster}
+            resizeMode={contentFit === 'cover' ? 'cover' : 'contain'}
+            style={styles.fill}
+          />
+        </View>
+      )}
+      {status === 'error' && errorDescription && !isErrorRead && (
+        <View style={[StyleSheet.absoluteFill, styles.error]}>
+          <View role="alert" style={styles.card}>
+            <StyledText h3>{errorDescription.title}</StyledText>
+            <StyledText style={styles.message}>{errorDescription.message}</StyledText>
+            <TextButton text={errorDescription.button} onPress={() => setIsErrorRead(true)} />
+          </View>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { width: '100%', height: '100%' },
+  untouchable: { pointerEvents: 'none' },
+  error: { alignItems: 'center', justifyContent: 'center' },
+  card: {
+    width: 280,
+    padding: 20,
+    gap: 10,
+    alignItems: 'center',
+    borderRadius: baseStyles.borderRadius8,
+    backgroundColor: baseStyles.white,
+  },
+  message: {
+    textAlign: 'center',
+    fontFamily: baseStyles.latoRegular,
+    fontSize: baseStyles.bodyFontSize,
+    color: baseStyles.textColor,
+  },
+});

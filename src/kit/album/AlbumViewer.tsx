@@ -1,0 +1,131 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { Suspense, useState } from 'react';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Pager } from '../base/Pager';
+import { Touch } from '../base/Touch';
+import { Window } from '../base/Window';
+import { Icon } from '../Icon';
+import { CachedImage } from '../pictures/CachedImage';
+import { StyledText } from '../StyledText';
+import { SharedConfig } from '../theme';
+import type { AlbumViewItem } from './albumItems';
+import type { AlbumLayoutProps } from './AlbumLayout';
+import type { useAlbumLayout } from './AlbumLayoutHandler';
+import styles, { captionGradientColors } from './albumLayoutStyles';
+import { CaptionEditor } from './CaptionEditor';
+import { AlbumVideo, brokenImage } from './RenderEachImages';
+
+const videoError = {
+  title: 'Action Needed',
+  message: 'Kindly Pull to Refresh the Home Feed and try again',
+  button: 'Close',
+};
+
+export interface AlbumViewerProps extends AlbumLayoutProps {
+  items: AlbumViewItem[];
+  handler: ReturnType<typeof useAlbumLayout>;
+}
+
+export function AlbumViewer({ items, handler, imageIndex, editCaption, t, ...props }: AlbumViewerProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
+  const { index } = handler;
+  const position = imageIndex || index;
+  const [page, setPage] = useState(position ?? 0);
+  const caption = items[position ?? -1]?.caption;
+
+  const changePage = (next: number) => {
+    setPage(next);
+    handler.handleChangeIndex(next);
+    handler.onImageSwipe(next);
+  };
+
+  const drawPage = ({ url, thumbnail, isVideo }: AlbumViewItem, at: number) => (
+    <View style={styles.page}>
+      <View style={{ height: height * 0.8, maxHeight: '100%' }}>
+        {isVideo ? (
+          <Suspense fallback={null}>
+            <AlbumVideo
+              url={url}
+              poster={thumbnail || url}
+              controls
+              isPaused={at !== page}
+              errorDescription={at === (imageIndex ?? index) ? videoError : undefined}
+            />
+          </Suspense>
+        ) : (
+          <CachedImage
+            source={url}
+            alt={items[at].caption || `Photo ${at + 1} of ${items.length}`}
+            style={styles.fill}
+            resizeMode="contain"
+            authToken={handler.userAuthorizationToken}
+            shouldHandleError
+            defaultPhotoLocalAsset={brokenImage}
+            showIndividualMediaLoader
+          />
+        )}
+      </View>
+    </View>
+  );
+
+  return (
+    <Window onRequestClose={handler.modalClose} aria-label="Photos and videos">
+      <View style={[styles.viewer, { paddingTop: top, paddingBottom: bottom }]}>
+        <View style={styles.topBar}>
+          <Touch label="Close" onPress={handler.modalClose} style={styles.slot}>
+            <Icon set="community" name="close-circle" size={28} color="white" style={styles.closeIcon} />
+          </Touch>
+          {!props.hideHeaderCount && (
+            <StyledText h4 style={styles.white}>{`${handler.indicator} / ${items.length}`}</StyledText>
+          )}
+          {editCaption ? (
+            <Touch onPress={handler.submitCaptions} style={styles.slot}>
+              <StyledText h4 style={[styles.done, { color: SharedConfig.Colors.primaryColor }]}>
+                {t?.('common.done') ?? 'Done'}
+              </StyledText>
+            </Touch>
+          ) : (
+            <View style={styles.slot} />
+          )}
+        </View>
+
+        <Pager
+          items={items}
+          initialIndex={position}
+          onChangeIndex={changePage}
+          renderItem={drawPage}
+          style={styles.pages}
+        />
+        {items.length > 1 && (
+          <View aria-hidden style={styles.dots}>
+            {items.map((_, at) => (
+              <View key={at} style={[styles.dot, at === page && styles.activeDot]} />
+            ))}
+          </View>
+        )}
+
+        {editCaption ? (
+          <CaptionEditor handler={handler} imageIndex={imageIndex} t={t} />
+        ) : (
+          <>
+            {!!caption && (
+              <LinearGradient colors={captionGradientColors} style={styles.captionBox}>
+                <ScrollView contentContainerStyle={styles.captionText}>
+                  <StyledText imgCaption>{caption}</StyledText>
+                </ScrollView>
+              </LinearGradient>
+            )}
+            {items[index ?? -1]?.isS3 && (
+              <Touch onPress={() => void handler.downloadImage()} style={styles.downloadBar}>
+                <Icon set="community" name="download" size={24} color="white" />
+                <StyledText iconText>{t?.('common.download') ?? 'Download'}</StyledText>
+              </Touch>
+            )}
+          </>
+        )}
+      </View>
+    </Window>
+  );
+}

@@ -1,0 +1,66 @@
+import { lazy, Suspense } from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { Icon } from '../Icon';
+import { CachedImage, type CachedImageProps } from '../pictures/CachedImage';
+import { StyledText } from '../StyledText';
+import type { AlbumViewItem } from './albumItems';
+import styles from './albumLayoutStyles';
+
+export const brokenImage = require('../../../assets/pictures/broken-image.svg');
+
+export const AlbumVideo = lazy(() => import('./AlbumVideo'));
+
+interface RenderEachImagesProps {
+  style?: StyleProp<ViewStyle>;
+  mode?: CachedImageProps['resizeMode'];
+  item: AlbumViewItem[];
+  /** How many more there are than tiles. */
+  count?: number;
+  index: number;
+  showCount?: boolean;
+  userAuthToken?: string | null;
+}
+
+/** One tile's picture. */
+export function RenderEachImages({
+  style,
+  mode,
+  item,
+  count = 0,
+  index,
+  showCount,
+  userAuthToken,
+}: RenderEachImagesProps) {
+  const { url, thumbnail, isS3, isVideo } = item[index];
+  const address = (isS3 && thumbnail) || url;
+  const isPlayed = isVideo && !isS3;
+
+  return (
+    <View key={address} style={[styles.fill, style]}>
+      {isPlayed ? (
+        <Suspense fallback={null}>
+          <AlbumVideo url={address} poster={address} contentFit="cover" />
+        </Suspense>
+      ) : (
+        <CachedImage
+          source={address}
+          style={styles.fill}
+          resizeMode={mode}
+          authToken={userAuthToken}
+          shouldHandleError
+          defaultPhotoLocalAsset={brokenImage}
+          showIndividualMediaLoader
+        />
+      )}
+      {showCount && !isPlayed && <View style={[styles.over, styles.veil]} />}
+      {isVideo && (
+        <View style={styles.over}>
+          <Icon set="community" name="play-circle" size={40} color="white" style={styles.play} />
+        </View>
+      )}
+      {showCount && (
+        <StyledText style={[styles.count, isVideo && styles.countUnderPlay]}>{`${count}+\n`}</StyledText>
+      )}
+    </View>
+  );
+}
