@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { AnchoredMenu } from '../base/AnchoredMenu';
 import type { PressPlace } from '../base/pressPlace';
 import { Touch } from '../base/Touch';
@@ -46,13 +46,11 @@ export function ActionListModal({
       onBack={handleClose}
       style={[styles.list, place]}
     >
-      <View role="menu">
-        {actionLists.map(({ text, textColor, onClickCB }) => (
-          <Touch key={text} role="menuitem" style={styles.action} onPress={() => onClickCB()}>
-            <StyledText style={[styles.text, !!textColor && { color: textColor }]}>{text}</StyledText>
-          </Touch>
-        ))}
-      </View>
+      {actionLists.map(({ text, textColor, onClickCB }) => (
+        <Touch key={text} role="menuitem" style={styles.action} onPress={() => onClickCB()}>
+          <StyledText style={[styles.text, !!textColor && { color: textColor }]}>{text}</StyledText>
+        </Touch>
+      ))}
     </AnchoredMenu>
   );
 }
