@@ -22,7 +22,7 @@ const ROLES = [
 ];
 
 /** The backend also writes "no level" as a record without fields. */
-const isLevel = (level: object | null | undefined) => !!level && Object.keys(level).length > 0;
+export const isLevel = (level: object | null | undefined) => !!level && Object.keys(level).length > 0;
 
 const isActive = ({ child }: ChildRelation) => isLevel(child.currentLevel) || isLevel(child.upcomingLevel);
 const isUpcomingEnrolled = ({ child }: ChildRelation) => !!child.upcomingLevel?.fkLevel;
