@@ -1,5 +1,5 @@
 import { DATE_FORMAT_IS } from '../../core/constants/app';
-import { now } from '../../core/dates';
+import { formatDate, now } from '../../core/dates';
 import { getFullName } from '../../core/text';
 
 /** Somebody who may have brought the child. */
@@ -24,7 +24,7 @@ export function mergeGuardianAndParents(childDetails: any, childId: number): Dro
     isGuardian: false,
   }));
   const guardians = (child.guardianChildRelations?.data ?? [])
-    .filter(({ to }: any) => !to || to.slice(0, 10) >= today)
+    .filter(({ to }: any) => !to || formatDate(to, DATE_FORMAT_IS) >= today)
     .map(({ guardian }: any) => ({
       id: guardian?.ID,
       name: `${getFullName(guardian?.firstname ?? '-', guardian?.lastname)} (Guardian)`,
