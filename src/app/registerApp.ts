@@ -1,9 +1,11 @@
-import { register } from '../core/registry';
+import { onSignOut, register } from '../core/registry';
 import { retrieveAsyncStorage, storeAsyncStorage } from '../core/storage';
 import { getBadTemperatureThreshold } from '../core/utils';
 import { signOutUser } from '../features/auth/actions/signOut';
 import { gqlLogin } from '../features/auth/documents';
+import { forgetChatDevice } from '../features/chat/actions/chatDevice';
 import { setHost } from '../kit/host';
+import { store } from '../state/store';
 import { NavigationService } from './navigation/NavigationService';
 
 /** Hands the lower layers what they call above themselves. */
@@ -13,5 +15,6 @@ export function registerApp() {
     signOutUser,
     loginQuery: gqlLogin,
   });
+  onSignOut('chat push messages', () => store.dispatch(forgetChatDevice()));
   setHost({ retrieveAsyncStorage, storeAsyncStorage, getBadTemperatureThreshold });
 }

@@ -1,11 +1,15 @@
 import { authScreens } from '../../features/auth/screens';
 import { checkinScreens } from '../../features/checkin/screens';
+import { moreScreens } from '../more/screens';
 import { MissingScreen } from './MissingScreen';
 import { lazyScreen, type Screen } from './lazyScreen';
 
 /** The screens by route, each feature's own table; a screen is the default export of its file. */
 const screens: Record<string, Screen> = Object.fromEntries(
-  Object.entries({ ...authScreens, ...checkinScreens }).map(([route, load]) => [route, lazyScreen(load)]),
+  Object.entries({ ...moreScreens, ...authScreens, ...checkinScreens }).map(([route, load]) => [
+    route,
+    lazyScreen(load),
+  ]),
 );
 
 /** Routes whose screens don't exist yet. They open one plain page with a way back. */
@@ -14,7 +18,7 @@ export const notBuilt = new Set([
   ...['Maintenance', 'ForgotPassword', 'ConnectEmailAccount'],
   ...['UserSettings', 'Otp', 'CreateNewPassword', 'EditPhoneNumber', 'MyOmnigate'],
   // the shell's own
-  ...['PageNotFound', 'MoreOptions', 'AccountSettings', 'Support', 'AboutUs', 'Enrichment'],
+  ...['PageNotFound', 'Support', 'AboutUs', 'Enrichment'],
   // check-in, health
   ...['CheckInCheckOutSuccess'],
   ...['Health', 'PastHealthRecords', 'Temperature', 'ClassAttendance'],

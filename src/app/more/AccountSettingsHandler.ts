@@ -1,0 +1,52 @@
+import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { AppConstants } from '../../core/constants/app';
+import { TOAST_MODE } from '../../core/constants/kit';
+import { threePartVersion } from '../../core/version';
+import { getAppVersion } from '../../platform/device';
+import { Can } from '../frame/Can';
+
+interface Toast {
+  desc: string;
+  toastMode: string;
+}
+
+interface Params {
+  toastParam?: Toast;
+  message?: string;
+}
+
+/** What another screen has to say here about what was done there. */
+const toastOf = ({ toastParam, message }: Params): Toast | undefined =>
+  toastParam ?? (message ? { desc: message, toastMode: TOAST_MODE.SUCCESS_TOAST } : undefined);
+
+export function useAccountSettings() {
+  const navigation = useNavigation<any>();
+  const { params = {} } = useRoute() as { params?: Params };
+  const [toast, setToast] = useState<Toast>();
+  const [appVersion, setAppVersion] = useState('');
+
+  const { desc, toastMode = '' } = toastOf(params) ?? {};
+
+  useFocusEffect(
+    useCallback(() => {
+      setAppVersion(current => threePartVersion(getAppVersion()) || current);
+      let timer: ReturnType<typeof setTimeout> | undefined;
+      Can({
+        action: 'AccountSettings:view',
+        no: () => navigation.navigate('PageNotFound'),
+        yes: () => {
+          if (!desc) return;
+          setToast({ desc, toastMode });
+          timer = setTimeout(setToast, AppConstants.TOAST_DELAY_TIME, undefined);
+        },
+      });
+      return () => {
+        clearTimeout(timer);
+        setToast(undefined);
+      };
+    }, [navigation, desc, toastMode]),
+  );
+
+  return { appVersion, toast, openMenu: () => navigation.navigate('MoreOptions') };
+}

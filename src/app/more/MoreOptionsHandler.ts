@@ -1,0 +1,91 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { checkIsFutureEnrolled, checkIsTemporaryWithdrawned } from '../../core/children';
+import { FEATURE_FLAGS } from '../../core/constants/app';
+import { useFeatureFlag } from '../../core/flags';
+import { getValueByKey } from '../../core/schoolConfig';
+import { fetchUserDetails } from '../../features/auth/actions/userDetails';
+import { useAppDispatch, useAppSelector } from '../../state/store';
+import { Can } from '../frame/Can';
+import {
+  MORE_OPTIONS_MENU_ALL,
+  MORE_OPTIONS_MENU_LIMITED,
+  tileParams,
+  type MenuSwitches,
+  type MoreOptionsMenuItem,
+} from './menu';
+
+/** A school's switch is on when its text begins with the number 1. */
+export const isSwitchedOn = async (key: string) => parseInt(await getValueByKey(key), 10) === 1;
+
+/** What decides which tiles show, read again on each visit. */
+function useMenuSwitches(visit: number): MenuSwitches {
+  const { treatment } = useFeatureFlag(FEATURE_FLAGS.CARE_JOURNAL_PARENT_ENABLED_FE, { fetchTime: visit });
+  const [ofSchool, setOfSchool] = useState<MenuSwitches>({});
+  useEffect(() => {
+    let isOver = false;
+    const { IS_PIM_ENABLED, ABOUT_US_ENABLED, EP_WEBVIEW_ENABLE } = FEATURE_FLAGS;
+    Promise.all([IS_PIM_ENABLED, ABOUT_US_ENABLED, EP_WEBVIEW_ENABLE].map(isSwitchedOn)).then(
+      ([isEnabledPIM, showAboutUs, showEPWebview]) => {
+        if (!isOver) setOfSchool({ isEnabledPIM, showAboutUs, showEPWebview });
+      },
+    );
+    return () => void (isOver = true);
+  }, [visit]);
+  return { ...ofSchool, isEnabledCJ: treatment === 'on' };
+}
+
+/** Nothing at all when the parent may not see the menu; the caller then sends them away. */
+function renderMenus(isChildAway: boolean, switches: MenuSwitches): MoreOptionsMenuItem[] {
+  const limited = () => MORE_OPTIONS_MENU_LIMITED(switches);
+  const tiles = isChildAway
+    ? Can({ action: 'MoreOptions:view', yes: limited, no: () => [] })
+    : Can({ action: 'MoreOptionsAllMenu:view', yes: () => MORE_OPTIONS_MENU_ALL(switches), no: limited });
+  return tiles!.filter(({ showIcon }) => showIcon);
+}
+
+export function useMoreOptions() {
+  const navigation = useNavigation<any>();
+  const dispatch = useAppDispatch();
+  const [visit, setVisit] = useState(0);
+  const switches = useMenuSwitches(visit);
+  const childList = useAppSelector(state => state.childList);
+  const childId = useAppSelector(state => state.activeChildId.childId?.data) ?? 0;
+  useAppSelector(state => state.userRole); // `Can` asks for it, unseen by React
+
+  const isFutureEnrolled = checkIsFutureEnrolled(childId, childList) === true;
+  const isChildAway = isFutureEnrolled || checkIsTemporaryWithdrawned(childId, childList) === true;
+  const menu = renderMenus(isChildAway, switches);
+
+  // The notice comes back with every visit and with every child.
+  const occasion = `${visit} ${childId}`;
+  const [readOn, setReadOn] = useState('');
+
+  useFocusEffect(
+    useCallback(() => {
+      let isAway = false;
+      setVisit(count => count + 1);
+      dispatch(fetchUserDetails(false, false))
+        .catch(() => {})
+        .then(() => {
+          if (!isAway) Can({ action: 'MoreOptions:view', no: () => navigation.navigate('PageNotFound') });
+        });
+      return () => void (isAway = true);
+    }, [dispatch, navigation]),
+  );
+
+  const isRefused = menu.length === 0;
+  useFocusEffect(
+    useCallback(() => {
+      if (isRefused) navigation.navigate('PageNotFound');
+    }, [isRefused, navigation]),
+  );
+
+  return {
+    menu,
+    open: ({ route }: MoreOptionsMenuItem) =>
+      navigation.navigate(route, tileParams(route, isChildAway, navigation.navigate)),
+    isNoticeShown: isFutureEnrolled && readOn !== occasion,
+    closeNotice: () => setReadOn(occasion),
+  };
+}

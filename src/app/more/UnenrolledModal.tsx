@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import { getChildName, getUpcomingEnrolledChilds } from '../../core/children';
+import { formatDate, readDate } from '../../core/dates';
+import { t } from '../../i18n/t';
+import { Window } from '../../kit/base/Window';
+import { TextButton } from '../../kit/notices/TextButton';
+import { StyledText } from '../../kit/StyledText';
+import { baseStylesV2, scaledWidth, SharedConfig } from '../../kit/theme';
+import { useAppSelector } from '../../state/store';
+
+/** Tells a parent whose child starts school later when that is. */
+export function UnenrolledModal({ onClickCB }: { onClickCB: () => void }) {
+  const me = useAppSelector(state => state.userDetails.data?.me) ?? {};
+  const [relation] = getUpcomingEnrolledChilds(me.childRelations?.data ?? []);
+  if (!relation) return null;
+  const school = me.userAccessControls?.data?.[0]?.school?.name ?? '';
+  const start = formatDate(readDate(relation.child.enrolmentDate), 'DD MMM YYYY');
+  return (
+    <Window visible aria-label={t('common.welcomeTo')} onRequestClose={onClickCB}>
+      <View style={styles.window}>
+        <View style={styles.card}>
+          <StyledText style={styles.text}>
+            {t('common.welcomeTo')} <Bold>{school}!</Bold> <Bold>{getChildName(relation)}</Bold>{' '}
+            {t('common.willBeginSchool')} <Bold>{start}.</Bold> {t('common.youWillGetFullAccess')}
+          </StyledText>
+          <View style={styles.button}>
+            <TextButton
+              text={t('common.gotIt')}
+              textStyle={{ color: SharedConfig.Colors.primaryColor }}
+              onPress={onClickCB}
+            />
+          </View>
+        </View>
+      </View>
+    </Window>
+  );
+}
+
+const Bold = ({ children }: { children: React.ReactNode }) => (
+  <StyledText style={styles.bold}>{children}</StyledText>
+);
+
+const { neutral } = baseStylesV2.baseColor;
+
+const styles = StyleSheet.create({
+  window: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.8)' },
+  card: {
+    width: scaledWidth(360) - 40,
+    maxWidth: 420,
+    padding: 24,
+    borderRadius: 12,
+    backgroundColor: neutral.white,
+  },
+  text: {
+    color: neutral.darkestGrey,
+    fontFamily: baseStylesV2.fontFamily.regular,
+    fontSize: baseStylesV2.fontSize.size16,
+    lineHeight: 24,
+  },
+  bold: { fontFamily: baseStylesV2.fontFamily.bold },
+  button: { alignItems: 'flex-end', marginTop: 12 },
+});

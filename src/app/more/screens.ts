@@ -1,0 +1,5 @@
+/** The menu and the screens of its own by route; each loads when it is first opened. */
+export const moreScreens = {
+  MoreOptions: () => import('./MoreOptions'),
+  AccountSettings: () => import('./AccountSettings'),
+};
