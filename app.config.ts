@@ -76,6 +76,7 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single', name: 'Parents' },
   plugins: [
     './scripts/withStorageRoom.js',
+    ['react-native-auth0', { domain: extra.AUTH0_DOMAIN }],
     // Firebase needs the files that name its project; a build without them sends no analytics.
     ...(env.IOS_GOOGLE_SERVICES_FILE && env.ANDROID_GOOGLE_SERVICES_FILE
       ? ['@react-native-firebase/app']

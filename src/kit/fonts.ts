@@ -5,7 +5,7 @@ const regular = require('../../assets/fonts/Lato-Regular.ttf');
 const semiBold = require('../../assets/fonts/Lato-Semibold.ttf');
 const bold = require('../../assets/fonts/Lato-Bold.ttf');
 
-/** Three files under all the names that the theme uses. */
+/** Three files under all the names that the theme uses; the last two stand in for the brands' own faces. */
 export const loadFonts = () =>
   loadAsync({
     'Lato-Regular': regular,
@@ -14,5 +14,7 @@ export const loadFonts = () =>
     'Lato-Semibold': semiBold,
     'Lato-Bold': bold,
     'Lato-Black': bold,
+    DKSugaryPancake: bold,
+    'Futura-Bold': bold,
     ...Object.fromEntries(Object.entries(iconFonts).map(([set, file]) => [`icons-${set}`, file])),
   });

@@ -9,6 +9,8 @@ const files: Record<string, string> = {
   'Lato-SemiBold': semiBold,
   'Lato-Bold': bold,
   'Lato-Black': bold,
+  DKSugaryPancake: bold,
+  'Futura-Bold': bold,
 };
 
 const face = (family: string, url: string, display: string) =>

@@ -14,9 +14,6 @@ const screens: Record<string, Screen> = Object.fromEntries(
 
 /** Routes whose screens don't exist yet. They open one plain page with a way back. */
 export const notBuilt = new Set([
-  // auth
-  ...['Maintenance', 'ForgotPassword', 'ConnectEmailAccount'],
-  ...['UserSettings', 'Otp', 'CreateNewPassword', 'EditPhoneNumber', 'MyOmnigate'],
   // the shell's own
   ...['PageNotFound', 'Support', 'AboutUs', 'Enrichment'],
   // check-in, health

@@ -87,3 +87,17 @@ export const gqlAddOrUpdateUserDevice = `mutation addOrUpdateUserDevice(
 export const gqlRemoveUserDevice = `mutation removeUserDevice($userId: Int!, $deviceId: String!) {
   removeUserDevice(userId: $userId, deviceId: $deviceId)
 }`;
+
+export const gqlChangePrimaryNumber = `mutation changePrimaryPhone($countryCode: String!, $phoneNumber: String!) {
+  changePrimaryPhone(countryCode: $countryCode, phoneNumber: $phoneNumber)
+}`;
+
+export const gqlValidateOtp = `mutation validateOTP($userId: Int!, $otpReceived: String!) {
+  validateOTP(userId: $userId, otpReceived: $otpReceived)
+}`;
+
+export const gqlResendOtp = `mutation sendOtp($userId: Int!) { sendOTP(userId: $userId) }`;
+
+export const gqlChangePassword = `mutation changePassword($oldPassword: String!, $newPassword: String!) {
+  changePassword(oldPassword: $oldPassword, newPassword: $newPassword)
+}`;

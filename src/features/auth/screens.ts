@@ -2,4 +2,12 @@
 export const authScreens = {
   AuthValidatorRoute: () => import('./screens/AuthValidator'),
   Login: () => import('./screens/Login'),
+  ForgotPassword: () => import('./screens/ForgotPassword'),
+  ConnectEmailAccount: () => import('./screens/ConnectEmailAccount'),
+  Maintenance: () => import('./screens/Maintenance'),
+  UserSettings: () => import('./screens/UpdateEmailAndPhone'),
+  Otp: () => import('./screens/OtpScreen'),
+  CreateNewPassword: () => import('./screens/CreateNewPassword'),
+  EditPhoneNumber: () => import('./screens/EditPhoneNumber'),
+  MyOmnigate: () => import('./screens/MyOmnigate'),
 };

@@ -11,8 +11,14 @@ import { graphQLQueryOrMutation } from '../../../core/graphql';
 import { registered } from '../../../core/registry';
 import { getSchoolConfig, storeSchoolConfig } from '../../../core/schoolConfig';
 import { session } from '../../../core/session';
-import { getSchoolConfigPersistStorage, removeItem, setAuthEPToken, setLogCred } from '../../../core/storage';
-import type { Dispatch, GraphQLFailure, GraphQLResult, Thunk } from '../../../core/types';
+import {
+  AS_KEYS,
+  getSchoolConfigPersistStorage,
+  removeItem,
+  setAuthEPToken,
+  setLogCred,
+} from '../../../core/storage';
+import type { Dispatch, GraphQLResult, Thunk } from '../../../core/types';
 import { t } from '../../../i18n/t';
 import { ActionTypes } from '../../../state/actionTypes';
 import {
@@ -25,6 +31,7 @@ import {
   gqlOmniGateOv2UserInfo,
   gqlOmnigateUserInfoFromClaim,
 } from '../documents';
+import { refusalOf } from '../refusal';
 import { signOutUser } from './signOut';
 import { fetchUserDetails, isRefusal, navigateByRole, refuse } from './userDetails';
 
@@ -33,11 +40,17 @@ const SECRETS = ['password', 'omniGateIdToken'];
 
 const moduleName = MODULE_NAME.LOGIN;
 
-const firstError = (failure: unknown) => (failure as GraphQLFailure)?.graphQLErrors?.[0];
-
-function storeToken(dispatch: Dispatch, token: string) {
-  session.signIns++;
+const storeToken = (dispatch: Dispatch, token: string) =>
   dispatch({ type: ActionTypes.LOGIN_USER, key: 'login', value: token });
+
+/**
+ * Somebody comes in from outside. Replies for whoever was in before are dropped, and what the store still holds of
+ * them opens no screen: until the new user's record is there, there is no role to land with.
+ */
+function enter(dispatch: Dispatch, token: string) {
+  session.signIns++;
+  dispatch({ type: ActionTypes.SET_USER_ROLE, key: 'userRole', value: '' });
+  storeToken(dispatch, token);
 }
 
 const storeOmnigate = (dispatch: Dispatch, omniGateIdToken: string) =>
@@ -59,12 +72,13 @@ async function failedSignInText(): Promise<string> {
   );
 }
 
+/** Signs in with a password, and keeps it: an older record would sign somebody else in once this token dies. */
 async function passwordToken(
   dispatch: Dispatch,
   email: string,
   password: string,
-  showGenericError = true,
-): Promise<{ reply?: GraphQLResult; token: string }> {
+  { store = enter, showGenericError = true } = {},
+): Promise<{ reply: GraphQLResult | false | undefined; token: string }> {
   const reply = await graphQLQueryOrMutation({
     dispatch,
     auth: false,
@@ -74,12 +88,14 @@ async function passwordToken(
     moduleName,
   });
   const token = tokenOf(reply, 'login');
-  if (!token) return { token };
-  storeToken(dispatch, token);
-  // Always the newest: an old record would sign somebody else in once this token dies.
-  await setLogCred({ userMail: email, userPass: password });
-  return { reply: reply as GraphQLResult, token };
+  if (token) {
+    store(dispatch, token);
+    await setLogCred({ userMail: email, userPass: password });
+  }
+  return { reply, token };
 }
+
+const isUnknownUser = (failure: unknown) => refusalOf(failure)?.message === AppConstants.INVALID_LOGIN;
 
 /** Resolves once the parent has landed, or has been told why not. */
 export const loginUser =
@@ -91,7 +107,7 @@ export const loginUser =
   async dispatch => {
     try {
       const { reply, token } = await passwordToken(dispatch, email, password);
-      if (!token) {
+      if (!token || !reply) {
         onFailure();
         return undefined;
       }
@@ -100,10 +116,10 @@ export const loginUser =
     } catch (e) {
       onFailure();
       const customMessage = await failedSignInText();
-      const refusal = firstError(e)?.message;
-      if (refusal && refusal !== AppConstants.INVALID_LOGIN) {
+      if (!isUnknownUser(e)) {
         await dispatch(signOutUser());
-        await refreshSchoolConfig(dispatch);
+        // The parent needn't wait for it to read what went wrong.
+        void refreshSchoolConfig(dispatch);
       }
       ShowErrorWithLog({
         e,
@@ -116,16 +132,25 @@ export const loginUser =
     }
   };
 
-/** The new token when the password is right, null when it isn't. A right one also renews the sign-in. */
+/**
+ * The new token when the password is right, which also renews the sign-in; null when the backend refuses it. Without
+ * an answer nobody knows: the parent reads why, and the result is empty.
+ */
 export const checkValidOldPassword =
   (email: string, password: string): Thunk<Promise<string | null>> =>
   async dispatch => {
     try {
-      return (await passwordToken(dispatch, email, password, false)).token;
-    } catch (failure) {
-      // Only the backend can say that a password is wrong; without a network nobody knows.
-      if (!firstError(failure)) throw failure;
-      return null;
+      const quiet = { store: storeToken, showGenericError: false };
+      return (await passwordToken(dispatch, email, password, quiet)).token;
+    } catch (e) {
+      if (refusalOf(e)) return null;
+      ShowErrorWithLog({
+        e,
+        dispatch,
+        module: moduleName,
+        extraData: { query: gqlLogin, params: { email } },
+      });
+      return '';
     }
   };
 
@@ -135,8 +160,7 @@ export const loginEPUser = (): Thunk<Promise<void>> => async dispatch => {
     const token = tokenOf(reply, 'loginEP');
     if (token) await setAuthEPToken(token);
   } catch (failure) {
-    const refusal = firstError(failure)?.message;
-    if (refusal && refusal !== AppConstants.INVALID_LOGIN) await refreshSchoolConfig(dispatch);
+    if (!isUnknownUser(failure)) await refreshSchoolConfig(dispatch);
   }
 };
 
@@ -154,12 +178,12 @@ export const loginByOmniGate =
       const token = tokenOf(reply, 'loginByOmniGate');
       if (!token) return;
       // This parent has no password here; another's must not sign them in later.
-      await removeItem('userCred');
-      storeToken(dispatch, token);
+      await removeItem(AS_KEYS.USER_CREDENTIAL_KEY);
+      enter(dispatch, token);
       storeOmnigate(dispatch, omniGateIdToken);
       await dispatch(handleLoginSuccess());
     } catch (e) {
-      if (firstError(e)?.extensions?.errorCode === 'ERR_INVALID_PARAM_USER_DOES_NOT_EXIST') {
+      if (refusalOf(e)?.extensions?.errorCode === 'ERR_INVALID_PARAM_USER_DOES_NOT_EXIST') {
         registered.navigate('ConnectEmailAccount', { omniGateIdToken });
         return;
       }
@@ -184,11 +208,11 @@ export const linkUserWithOmniGateAndLogin =
       const token = tokenOf(reply, 'linkUserWithOmniGateAndLogin');
       if (!token) return false;
       storeOmnigate(dispatch, omniGateIdToken);
-      storeToken(dispatch, token);
+      enter(dispatch, token);
       await setLogCred({ userMail: email, userPass: password });
       return true;
     } catch (failure) {
-      const error = firstError(failure);
+      const error = refusalOf(failure);
       const isTaken = error?.extensions?.errorCode === ERR_ACCOUNT_CONNECTED_TO_ANOTHER_OMNIGATE;
       const schoolName = SCHOOL_MAP[Config.SCHOOL as keyof typeof SCHOOL_MAP]?.name;
       alertLinkFailure(
@@ -228,7 +252,7 @@ export const linkUserWithOmniGate =
         dispatch,
         module: moduleName,
         extraData: { query: gqlLinkUserWithOmniGate, params: { email } },
-        customMessage: firstError(e)?.message,
+        customMessage: refusalOf(e)?.message,
       });
       return false;
     }

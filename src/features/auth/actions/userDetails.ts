@@ -119,10 +119,11 @@ const userDataOf = (me: any) => {
 async function forgetFormerUser(me: any, dispatch: Dispatch, getState: GetState) {
   const former = await getUserData();
   if (!former?.ID || former.ID === me.ID) return;
-  const { omniGateIdToken } = getState().loginWithOmnigate ?? {};
+  const { login, loginWithOmnigate } = getState();
   await clearFormerUser();
   dispatch({ type: ActionTypes.LOG_OUT });
-  if (omniGateIdToken) dispatch({ type: ActionTypes.LOGIN_WITH_OMNIGATE, value: omniGateIdToken });
+  dispatch({ type: ActionTypes.LOGIN_USER, key: 'login', value: login.data });
+  dispatch({ type: ActionTypes.LOGIN_WITH_OMNIGATE, value: loginWithOmnigate.omniGateIdToken });
 }
 
 /**
@@ -158,6 +159,7 @@ export const fetchUserDetails =
       return reply || undefined;
     }
     await forgetFormerUser(me, dispatch, getState);
+    if (isOver()) return undefined;
     store({ ...(reply as UserDetails), loading: false });
 
     const relations = relationsOf(me);
@@ -178,6 +180,7 @@ export const fetchUserDetails =
       setUserData(userDataOf(me)),
       setFkLevel(level || (upcoming[0].child.upcomingLevel?.fkLevel ?? 0)),
     ]);
+    if (isOver()) return undefined;
 
     let role: string | false;
     if (level) {
@@ -189,6 +192,7 @@ export const fetchUserDetails =
       role = AppConstants.UPCOMING_ENROLLED_ACCESS;
     }
     await dispatch(fetchActiveChildId());
+    if (isOver()) return undefined;
     trackSignIn(me.ID);
     return { ...(reply as UserDetails), role };
   };

@@ -1,30 +1,21 @@
-import { useRef } from 'react';
-import {
-  KeyboardAvoidingView,
-  Platform,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  type TextInput,
-  View,
-} from 'react-native';
+import { lazy, Suspense, useRef, useState } from 'react';
+import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, type TextInput, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { Config, getAppEnv } from '../../../core/config';
-import { SCHOOL_MAP } from '../../../core/constants/app';
+import { getAppEnv } from '../../../core/config';
 import { t } from '../../../i18n/t';
-import { Image } from 'expo-image';
+import { Touch } from '../../../kit/base/Touch';
+import { Window } from '../../../kit/base/Window';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { TextField } from '../../../kit/forms/TextField';
 import { Icon } from '../../../kit/Icon';
 import { StyledText } from '../../../kit/StyledText';
-import { appTheme, baseStyles, SharedConfig } from '../../../kit/theme';
 import { useLogin } from './LoginHandler';
+import { PasswordField } from './PasswordField';
+import { SchoolLogo } from './SchoolLogo';
+import { SubmitButton } from './SubmitButton';
+import { TextLink } from './TextLink';
 
-const logoSize = { KLO: { width: 150, height: 80 }, PVE: { width: 115, height: 140 } }[Config.SCHOOL] ?? {
-  width: 150,
-  height: 110,
-};
-const schoolName = SCHOOL_MAP[Config.SCHOOL as keyof typeof SCHOOL_MAP]?.name;
+const OmnigateBenefits = lazy(() => import('./OmnigateBenefits'));
 
 export default function Login() {
   const login = useLogin();
@@ -34,17 +25,12 @@ export default function Login() {
       <KeyboardAvoidingView style={styles.page} behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
         <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
           {login.isFormShown && (
-            <Pressable
-              role="button"
-              aria-label="Back"
-              style={styles.back}
-              onPress={() => login.setFormShown(false)}
-            >
-              <Icon set="material" name="arrow-back" size={30} />
-            </Pressable>
+            <Touch label="Back" style={styles.back} onPress={() => login.setFormShown(false)}>
+              <Icon set="community" name="arrow-left" size={30} />
+            </Touch>
           )}
           <View style={styles.logo}>
-            <Image source={appTheme.schoolLogo} style={logoSize} contentFit="contain" alt={schoolName} />
+            <SchoolLogo />
           </View>
           <StyledText h1 role="heading" style={styles.title}>
             {t('common.kioskParentSignInText')}
@@ -61,17 +47,32 @@ export default function Login() {
 
 type SignIn = ReturnType<typeof useLogin>;
 
-const SignInChoice = ({ busy, setFormShown }: SignIn) => (
-  <>
-    <CommonButton
-      type="secondary"
-      name={t('auth.logInWithEmail')}
-      disabled={!!busy}
-      handleClick={() => setFormShown(true)}
-      containerStyle={styles.button}
-    />
-  </>
-);
+function SignInChoice({ busy, signInWithOmnigate, setFormShown }: SignIn) {
+  const [areBenefitsShown, showBenefits] = useState(false);
+  return (
+    <>
+      <SubmitButton
+        name={t('auth.logInWithOmnigate')}
+        isBusy={busy}
+        handleClick={signInWithOmnigate}
+        containerStyle={styles.button}
+      />
+      <CommonButton
+        type="secondary"
+        name={t('auth.logInWithEmail')}
+        disabled={busy}
+        handleClick={() => setFormShown(true)}
+        containerStyle={styles.button}
+      />
+      <TextLink name={t('auth.benefitsOmnigate')} disabled={busy} onPress={() => showBenefits(true)} />
+      <Window visible={areBenefitsShown} animationType="slide" onRequestClose={() => showBenefits(false)}>
+        <Suspense fallback={<View style={styles.page} />}>
+          <OmnigateBenefits t={t} onPressClose={() => showBenefits(false)} />
+        </Suspense>
+      </Window>
+    </>
+  );
+}
 
 function SignInForm(login: SignIn) {
   const loginIdField = useRef<TextInput>(null);
@@ -93,60 +94,31 @@ function SignInForm(login: SignIn) {
         returnKeyType="next"
         onSubmitEditing={() => passwordField.current?.focus()}
       />
-      <TextField
+      <PasswordField
         ref={passwordField}
         label={t('common.password')}
         value={login.password}
         onChangeText={login.setPassword}
-        autoCapitalize="none"
         autoComplete="current-password"
-        secureTextEntry={login.isPasswordHidden}
-        renderRightAccessory={() => (
-          <Pressable
-            role="button"
-            aria-label={login.isPasswordHidden ? 'Show password' : 'Hide password'}
-            style={styles.eye}
-            onPress={login.togglePassword}
-          >
-            <Icon set="feather" name={login.isPasswordHidden ? 'eye-off' : 'eye'} size={18} />
-          </Pressable>
-        )}
         onSubmitEditing={proceed}
       />
-      <CommonButton
-        type="primary"
+      <SubmitButton
         name={t('common.proceed')}
-        disabled={!!login.busy}
+        isBusy={login.busy}
         handleClick={proceed}
         containerStyle={styles.button}
       />
-      <Link name={t('common.forgotPassword')} onPress={login.openForgotPassword} />
+      <TextLink name={t('common.forgotPassword')} onPress={login.openForgotPassword} />
     </>
   );
 }
-
-const Link = ({ name, ...pressable }: { name: string; disabled?: boolean; onPress: () => void }) => (
-  <Pressable role="link" aria-label={name} style={styles.link} {...pressable}>
-    <StyledText
-      style={[
-        styles.linkText,
-        { color: SharedConfig.Colors.primaryTextColor, borderColor: SharedConfig.Colors.primaryTextColor },
-      ]}
-    >
-      {name}
-    </StyledText>
-  </Pressable>
-);
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   content: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 24, paddingVertical: 16 },
   back: { position: 'absolute', top: 8, left: 12, width: 44, height: 44, justifyContent: 'center' },
-  eye: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   logo: { alignItems: 'center', marginBottom: 40 },
   title: { textAlign: 'center', marginBottom: 24 },
   button: { marginTop: 16 },
-  link: { alignSelf: 'center', minHeight: 44, justifyContent: 'center', marginTop: 8 },
-  linkText: { fontFamily: baseStyles.latoRegular, fontSize: baseStyles.bodyFontSize, borderBottomWidth: 1 },
   version: { textAlign: 'center', marginTop: 24 },
 });

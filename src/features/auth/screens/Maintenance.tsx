@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native';
+import { Config } from '../../../core/config';
+import { t } from '../../../i18n/t';
+import { StyledText } from '../../../kit/StyledText';
+import { baseStyles } from '../../../kit/theme';
+import { Blocks, Cones, Crane, Dots, Stripes, ToolBox } from './MaintenancePictures';
+
+const CHINESE = '网站维修中';
+
+export default function Maintenance() {
+  return Config.SCHOOL === 'KLO' ? <KLOMaintenance /> : <PVEMaintenance />;
+}
+
+const KLOMaintenance = () => (
+  <View style={styles.page}>
+    <Blocks style={styles.left} />
+    <Cones style={styles.right} />
+    <Crane height={160} />
+    <Headings
+      lines={[t('common.siteUnder'), t('common.maintenance'), CHINESE]}
+      fontFamily="DKSugaryPancake"
+    />
+    <Message />
+  </View>
+);
+
+const PVEMaintenance = () => (
+  <View style={styles.page}>
+    <Dots style={styles.background} />
+    <Stripes style={styles.strip} />
+    <ToolBox height={160} />
+    <Headings
+      lines={[`${t('common.siteUnder')} ${t('common.maintenance')}`, CHINESE]}
+      fontFamily="Futura-Bold"
+    />
+    <Message />
+  </View>
+);
+
+const Headings = ({ lines, fontFamily }: { lines: string[]; fontFamily: string }) => (
+  <View role="heading" style={styles.headings}>
+    {lines.map(line => (
+      <StyledText key={line} style={[styles.heading, { fontFamily }]}>
+        {line}
+      </StyledText>
+    ))}
+  </View>
+);
+
+const Message = () => (
+  <>
+    <StyledText style={styles.text}>{t('common.maintenanceDescription')}</StyledText>
+    <StyledText style={styles.text}>{` ${t('common.thankYou')}`}</StyledText>
+  </>
+);
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 10,
+    backgroundColor: 'white',
+    overflow: 'hidden',
+  },
+  headings: { marginTop: 20 },
+  heading: { marginBottom: 5, fontSize: 32, color: baseStyles.textColor, textAlign: 'center' },
+  text: {
+    marginTop: 20,
+    fontFamily: baseStyles.latoRegular,
+    fontSize: 16,
+    lineHeight: 24,
+    color: baseStyles.textColor,
+    textAlign: 'center',
+  },
+  left: { position: 'absolute', bottom: 0, left: 0 },
+  right: { position: 'absolute', bottom: 40, right: 0 },
+  background: { position: 'absolute', top: -100, width: '100%', height: '140%', opacity: 0.125 },
+  strip: { position: 'absolute', bottom: 0, width: '100%', height: 20 },
+});

@@ -1,0 +1,43 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { AppConstants } from '../../../core/constants/app';
+import { TOAST_MODE } from '../../../core/constants/kit';
+import { showCustomAlert } from '../../../core/errors';
+import { getUserData } from '../../../core/storage';
+import { t } from '../../../i18n/t';
+import { useOnce } from '../../../kit/base/useOnce';
+import { useAppDispatch, useAppSelector } from '../../../state/store';
+import { getOtpValidation, updateMobileNumber } from '../actions/account';
+import { useBriefly } from './useBriefly';
+
+export function useOtp() {
+  const navigation = useNavigation<any>();
+  const { mobileNo = '', countryCode = '' } = (useRoute().params ?? {}) as Record<string, string | undefined>;
+  const dispatch = useAppDispatch();
+  const role = useAppSelector(state => state.userRole);
+  const [toast, showToast] = useBriefly<{ desc: string; toastMode: string }>();
+
+  async function handleOtpSubmit(code: string) {
+    const { ID } = (await getUserData()) || {};
+    const reply = await dispatch(getOtpValidation(ID, code));
+    if (!reply || !reply.data?.validateOTP) return;
+    const message = t('common.phoneNumberUpdated');
+    if (role !== AppConstants.CHECK_IN_OUT_ACCESS) return navigation.navigate('AccountSettings', { message });
+    // This role has no settings page to say it there. Back is where the change began, not the form before this one.
+    dispatch(showCustomAlert(true, { desc: message }));
+    navigation.pop(2);
+  }
+
+  const showMessage = (isSent: boolean) =>
+    showToast(
+      isSent
+        ? { desc: t('common.otpSentSuccessfully'), toastMode: TOAST_MODE.SUCCESS_TOAST }
+        : { desc: t('common.somethingWentWrong'), toastMode: TOAST_MODE.ALERT_TOAST },
+    );
+
+  const [sendOtp, isSending] = useOnce(async () => {
+    const reply = await dispatch(updateMobileNumber(countryCode, mobileNo));
+    showMessage(Boolean(reply && reply.data?.changePrimaryPhone));
+  });
+
+  return { lastDigits: mobileNo.slice(-4), handleOtpSubmit, sendOtp, isSending, toast };
+}

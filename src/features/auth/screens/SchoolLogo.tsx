@@ -1,0 +1,21 @@
+import { Image } from 'expo-image';
+import { Config } from '../../../core/config';
+import { SCHOOL_MAP } from '../../../core/constants/app';
+import { appTheme } from '../../../kit/theme';
+
+const sizes: Record<string, { width: number; height: number }> = {
+  KLO: { width: 150, height: 80 },
+  PVE: { width: 115, height: 140 },
+  DWA: { width: 150, height: 110 },
+};
+
+export const schoolName = SCHOOL_MAP[Config.SCHOOL as keyof typeof SCHOOL_MAP]?.name;
+
+export const SchoolLogo = () => (
+  <Image
+    source={appTheme.schoolLogo}
+    style={sizes[Config.SCHOOL] ?? sizes.DWA}
+    contentFit="contain"
+    alt={schoolName}
+  />
+);
