@@ -119,11 +119,10 @@ const userDataOf = (me: any) => {
 async function forgetFormerUser(me: any, dispatch: Dispatch, getState: GetState) {
   const former = await getUserData();
   if (!former?.ID || former.ID === me.ID) return;
-  const { login, loginWithOmnigate } = getState();
+  const { omniGateIdToken } = getState().loginWithOmnigate;
   await clearFormerUser();
   dispatch({ type: ActionTypes.LOG_OUT });
-  dispatch({ type: ActionTypes.LOGIN_USER, key: 'login', value: login.data });
-  dispatch({ type: ActionTypes.LOGIN_WITH_OMNIGATE, value: loginWithOmnigate.omniGateIdToken });
+  dispatch({ type: ActionTypes.LOGIN_WITH_OMNIGATE, value: omniGateIdToken });
 }
 
 /**
