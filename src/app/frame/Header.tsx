@@ -1,11 +1,16 @@
 import { useRoute } from '@react-navigation/native';
-import { useEffect, useRef, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { Modal, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { fetchActiveChildId } from '../../features/auth/actions/userDetails';
 import { Icon } from '../../kit/Icon';
 import { StyledText } from '../../kit/StyledText';
 import { baseStyles, SharedConfig } from '../../kit/theme';
 import { onBackPress } from '../../platform/backPress';
+import { useAppDispatch, useAppSelector } from '../../state/store';
+import { Can } from './Can';
+import { ChildAvatars } from './ChildAvatars';
+import { SwitchChildren } from './SwitchChildren';
 
 export interface HeaderProps {
   routeName?: string;
@@ -19,9 +24,41 @@ export interface HeaderProps {
 const backArrow = () => <Icon set="community" name="arrow-left" size={30} color="white" />;
 
 /** The title bar of the signed-in screens, with the way back and the children to switch between. */
-export function Header({ routeName = '', backButton, headerButtton = backArrow }: HeaderProps) {
+export function Header({
+  routeName = '',
+  backButton,
+  headerButtton = backArrow,
+  hideChildHeader = false,
+  onRefresh,
+  enableCheckinCheckoutChild = false,
+}: HeaderProps) {
+  const [modalVisible, handleModal] = useState(false);
   const insets = useSafeAreaInsets();
+  const dispatch = useAppDispatch();
+  const activeId = useAppSelector(state => state.activeChildId.childId?.data);
+  useAppSelector(({ userRole }) => userRole); // `Can` asks for it, unseen by React
   useHeldBack();
+
+  useEffect(() => {
+    void dispatch(fetchActiveChildId());
+  }, [dispatch]);
+
+  const close = () => handleModal(false);
+  const childSwitch = () => (
+    <>
+      {!hideChildHeader && <ChildAvatars activeId={activeId} onPress={() => handleModal(true)} />}
+      <Modal transparent animationType="fade" visible={modalVisible} onRequestClose={close}>
+        <Pressable accessible={false} tabIndex={-1} style={styles.backdrop} onPress={close}>
+          <SwitchChildren
+            childSelected={activeId}
+            onRefresh={onRefresh}
+            enableCheckinCheckoutChild={enableCheckinCheckoutChild}
+            handleModal={close}
+          />
+        </Pressable>
+      </Modal>
+    </>
+  );
 
   const { primaryColor, secondaryTextColor } = SharedConfig.Colors;
   return (
@@ -47,7 +84,9 @@ export function Header({ routeName = '', backButton, headerButtton = backArrow }
       <StyledText accessibilityRole="header" style={[styles.title, { color: secondaryTextColor }]}>
         {routeName}
       </StyledText>
-      <View style={styles.side} />
+      <View style={[styles.side, styles.children]}>
+        {Can<ReactNode>({ action: 'Header:viewChildSwitch', yes: childSwitch })}
+      </View>
     </View>
   );
 }
@@ -65,6 +104,7 @@ function useHeldBack() {
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', width: '100%', minHeight: 56, paddingBottom: 8 },
   side: { flex: 2, alignItems: 'center' },
+  children: { marginTop: 8, paddingRight: 8, alignItems: 'flex-end' },
   back: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   title: {
     flex: 6,
@@ -72,4 +112,5 @@ const styles = StyleSheet.create({
     fontSize: baseStyles.navTitleFontSize,
     textAlign: 'center',
   },
+  backdrop: { flex: 1, alignItems: 'center', backgroundColor: 'rgba(74, 74, 74, 0.9)' },
 });

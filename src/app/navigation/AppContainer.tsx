@@ -66,10 +66,10 @@ export function AppContainer({ onStateChange }: Props) {
         onUnhandledAction={() => {}}
         documentTitle={{ enabled: false }}
         onReady={() => (state.current = NavigationService.getState())}
-        onStateChange={next => {
+        onStateChange={() => {
           const previous = state.current;
-          state.current = next;
-          onStateChange?.(previous, next);
+          state.current = NavigationService.getState();
+          onStateChange?.(previous, state.current);
         }}
       >
         <Switch.Navigator tree={tree}>

@@ -1,4 +1,9 @@
-import { CommonActions, type NavigationAction, type NavigationContainerRef } from '@react-navigation/native';
+import {
+  CommonActions,
+  type NavigationAction,
+  type NavigationContainerRef,
+  type NavigationState,
+} from '@react-navigation/native';
 import type { LinkTarget } from './matchLink';
 
 export type TopLevelNavigator = NavigationContainerRef<any>;
@@ -17,7 +22,8 @@ export const NavigationService = {
   navigate: (routeName: string, params: Record<string, unknown> = {}) =>
     dispatch(CommonActions.navigate(routeName, params)),
   goBack: () => dispatch(CommonActions.goBack()),
-  getState: () => navigator?.getRootState(),
+  // The library's `getRootState` leaves out the navigators whose code is still loading.
+  getState: (): NavigationState | undefined => navigator?.getState() ?? navigator?.getRootState(),
   canGoBack: () => navigator?.canGoBack() ?? false,
   openLink: (target: LinkTarget) => dispatch({ type: 'OPEN_LINK', payload: target }),
   restoreTabBar: () => dispatch({ type: 'RESTORE_TAB_BAR' }),

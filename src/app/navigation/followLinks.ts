@@ -1,25 +1,31 @@
 import { Config } from '../../core/config';
 import { getAuthToken, setItem } from '../../core/storage';
+import { redirectByAuthStatus } from '../../features/auth/actions/userDetails';
 import { getStartLink, onLink } from '../../platform/links';
+import { store } from '../../state/store';
+import { getActiveRouteName } from './getActiveRouteName';
 import { matchLink } from './matchLink';
 import { NavigationService } from './NavigationService';
 
-/** Opens the link's screen; false when it names none, or one behind a sign-in that nobody has made. */
-async function openLink(link: string): Promise<boolean> {
+/** Opens the link's screen, unless it names none or lies behind a sign-in that nobody has made. */
+async function openLink(link: string) {
   const target = matchLink(link, Config.DEEP_LINK_PREFIX);
-  if (!target) return false;
-  if (target.path[0] === 'OVTabNavigator' && !(await getAuthToken())) return false;
+  if (!target) return;
+  const isSignedIn = Boolean(await getAuthToken());
+  if (target.path[0] === 'OVTabNavigator' && !isSignedIn) return;
+
+  const isStarting = getActiveRouteName(NavigationService.getState()) === 'OVAuthValidator';
   NavigationService.openLink(target);
-  return true;
+  if (!isStarting || !isSignedIn) return;
+  // The start screen would have found out who the parent is and then opened the first page. Only the former is wanted.
+  await setItem('restrictAuthRedirect', true);
+  await store.dispatch(redirectByAuthStatus(NavigationService));
 }
 
 /** Opens the link that started the app and those that reach it later; answers how to stop. */
 export function followLinks(): () => void {
-  const openStartLink = async () => {
-    const link = await getStartLink();
-    // The start screen still finds out who the parent is, but must not then leave the link's screen.
-    if (link && (await openLink(link))) await setItem('restrictAuthRedirect', true);
-  };
-  openStartLink().catch(() => {});
+  getStartLink()
+    .then(link => (link ? openLink(link) : undefined))
+    .catch(() => {});
   return onLink(link => void openLink(link).catch(() => {}));
 }

@@ -6,16 +6,18 @@ import { lazyScreen, type Screen } from './lazyScreen';
 
 /** The screens by route, each feature's own table; a screen is the default export of its file. */
 const screens: Record<string, Screen> = Object.fromEntries(
-  Object.entries({ ...moreScreens, ...authScreens, ...checkinScreens }).map(([route, load]) => [
-    route,
-    lazyScreen(load),
-  ]),
+  Object.entries({
+    PageNotFound: () => import('../PageNotFound'),
+    ...moreScreens,
+    ...authScreens,
+    ...checkinScreens,
+  }).map(([route, load]) => [route, lazyScreen(load)]),
 );
 
 /** Routes whose screens don't exist yet. They open one plain page with a way back. */
 export const notBuilt = new Set([
   // the shell's own
-  ...['PageNotFound', 'Support', 'AboutUs', 'Enrichment'],
+  ...['Support', 'AboutUs', 'Enrichment'],
   // check-in, health
   ...['CheckInCheckOutSuccess'],
   ...['Health', 'PastHealthRecords', 'Temperature', 'ClassAttendance'],

@@ -1,0 +1,89 @@
+import { expect, test } from './app';
+
+const link = (path: string) => `zozivudavav://OVTabNavigator/${path}`;
+const album = link('OVMoreOptionsNavigator/OVMoreOptionRoutes/AlbumDetails/1/2');
+const calendar = link('OVMoreOptionsNavigator/OVMoreOptionRoutes/Calendar');
+
+test('each tab opens, and back leads to the first one', async ({ page, signIn }) => {
+  await signIn();
+  const tab = (name: string) => page.getByRole('tab', { name, exact: true });
+  await expect(tab('Check in and out')).toHaveAttribute('aria-selected', 'true');
+  for (const name of ['Home', 'Notifications', 'Messages', 'More options']) {
+    await tab(name).click();
+    await expect(tab(name)).toHaveAttribute('aria-selected', 'true');
+  }
+  await page.goBack();
+  await expect(tab('Check in and out')).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+});
+
+test('the parent chooses another child in the header', async ({ page, signIn, backend }) => {
+  await signIn();
+  await page.getByRole('button', { name: 'Switch child, now Ann Tan' }).click();
+  await page.getByRole('button', { name: /^Ben Tan/ }).click();
+  await expect(page.getByRole('button', { name: 'Switch child, now Ben Tan' })).toBeVisible();
+  const [{ variables }] = await backend.requests('childStates');
+  expect(variables.childIds).toEqual([1, 2]);
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Switch child, now Ben Tan' })).toBeVisible();
+});
+
+test('a link opens its screen, in the running app and at its start', async ({ page, signIn }) => {
+  await signIn();
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+  const more = page.getByRole('tab', { name: 'More options' });
+  await page.evaluate(address => (window.location.hash = `link=${address}`), calendar);
+  await expect(more).toHaveAttribute('aria-selected', 'true');
+  expect(new URL(page.url()).hash).toBe('');
+
+  await page.goto(`/?link=${album}`);
+  await expect(more).toHaveAttribute('aria-selected', 'true');
+  // The start screen's own way would have led to the first page by now.
+  await page.waitForTimeout(2500);
+  await expect(more).toHaveAttribute('aria-selected', 'true');
+});
+
+test('a link opens nothing for somebody who has not signed in', async ({ page }) => {
+  await page.goto(`/?link=${album}`);
+  await expect(page.getByRole('button', { name: 'Log In with Email' })).toBeVisible();
+  await page.evaluate(address => (window.location.hash = `link=${address}`), album);
+  await page.waitForTimeout(500);
+  await expect(page.getByRole('button', { name: 'Log In with Email' })).toBeVisible();
+});
+
+test('a child who is away has the menu without tabs; one who attends brings them back', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await backend.control('data', { children: { 3: { enrolmentStatus: 'temporary_withdrawn' } } }, 'PATCH');
+  await signIn();
+  await page.getByRole('button', { name: /^Switch child/ }).click();
+  await page.getByRole('button', { name: /^Cai Tan/ }).click();
+  await expect(page.getByText('Welcome back,')).toBeHidden();
+  await expect(page.getByRole('tab')).toHaveCount(0);
+
+  await page.reload();
+  await page.getByRole('button', { name: 'Switch child, now Cai Tan' }).click();
+  await expect(page.getByRole('tab')).toHaveCount(0);
+  await page.getByRole('button', { name: /^Ann Tan/ }).click();
+  await expect(page.getByRole('tab')).toHaveCount(5);
+});
+
+test('a refused page leads home, and out where no home is allowed', async ({ page, signIn, backend }) => {
+  const refuse = () => page.evaluate(() => (window.location.hash = 'link=zozivudavav://PageNotFound'));
+  await signIn();
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+  await refuse();
+  await page.getByRole('button', { name: 'Back to Home' }).click();
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+
+  const role = { role: 'guardian_check_in_out_access' };
+  await backend.control('data', { people: { 101: { children: { 1: role, 2: role, 3: role } } } }, 'PATCH');
+  await page.reload();
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+  await expect(page.getByRole('tab')).toHaveCount(0);
+  await refuse();
+  await page.getByRole('button', { name: 'Sign Out' }).click();
+  await expect(page.getByRole('button', { name: 'Log In with Email' })).toBeVisible();
+});

@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+import { t } from '../i18n/t';
+import { CommonButton } from '../kit/buttons/CommonButton';
+import { StyledText } from '../kit/StyledText';
+import { baseStyles } from '../kit/theme';
+import { PageNotFoundHandler } from './PageNotFoundHandler';
+
+/** Where a screen sends a parent whose role may not see it. */
+export default function PageNotFound() {
+  const { isStuck, signOut, navigateByRole } = PageNotFoundHandler();
+  return (
+    <View style={styles.page}>
+      <StyledText accessibilityRole="header" style={styles.title}>
+        {t('common.page_not_found')}
+      </StyledText>
+      <View style={styles.button}>
+        {isStuck ? (
+          <CommonButton name={t('accountAndSettings.signOut')} handleClick={signOut} />
+        ) : (
+          <CommonButton name={t('common.back_to_home')} handleClick={navigateByRole} />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'white' },
+  title: { fontFamily: baseStyles.latoBold, fontSize: 22 },
+  button: { width: '50%', marginTop: 20 },
+});

@@ -1,0 +1,95 @@
+import { Image } from 'expo-image';
+import { Dimensions, Pressable, StyleSheet, View } from 'react-native';
+import { Config } from '../../core/config';
+import { AvatarNavigator } from '../../kit/pictures/AvatarNavigator';
+import { StyledText } from '../../kit/StyledText';
+import { baseStyles, baseStylesV2 } from '../../kit/theme';
+import type { childCard } from './childCard';
+
+type Props = ReturnType<typeof childCard> & {
+  childSelected: boolean;
+  enableCheckinCheckoutChild?: boolean;
+  handleChildSelection: () => void;
+};
+
+export function SwitchChildCard({
+  childName,
+  childClass,
+  centreLabel,
+  enrollmentStatus,
+  accessLabel,
+  isCompanionOnly,
+  childImageAvatar,
+  childSelected,
+  enableCheckinCheckoutChild,
+  handleChildSelection,
+}: Props) {
+  const disabled = isCompanionOnly && !enableCheckinCheckoutChild;
+  const text = { color: childSelected ? white : darkGrey };
+  return (
+    <View style={styles.holder}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={[childName, childClass, centreLabel].filter(Boolean).join(', ')}
+        accessibilityState={{ selected: childSelected, disabled }}
+        disabled={disabled}
+        style={[styles.card, childSelected && styles.selected, disabled && styles.disabled]}
+        onPress={handleChildSelection}
+      >
+        <AvatarNavigator
+          image_url={childImageAvatar}
+          avathar_text={childName}
+          useFirstLetter
+          customWidth={width * 0.2}
+          customHeight={width * 0.2}
+          customFontSize={30}
+        />
+        <View style={styles.texts}>
+          <StyledText numberOfLines={1} style={[styles.name, text]}>
+            {childName}
+          </StyledText>
+          {[childClass, centreLabel].filter(Boolean).map(line => (
+            <StyledText key={line} numberOfLines={1} style={[styles.line, text]}>
+              {line}
+            </StyledText>
+          ))}
+          <StyledText style={[styles.line, text]}>{enrollmentStatus}</StyledText>
+          <StyledText style={[styles.relation, text]}>{accessLabel}</StyledText>
+        </View>
+        {childSelected && (
+          <Image
+            source={`${Config.CDN_URL}/IconSuccess/iconSuccess.png`}
+            style={styles.tick}
+            contentFit="contain"
+          />
+        )}
+      </Pressable>
+    </View>
+  );
+}
+
+const { white, darkGrey, grey } = baseStylesV2.baseColor.neutral;
+const windowWidth = Dimensions.get('window').width;
+const width = windowWidth - 34;
+
+const styles = StyleSheet.create({
+  holder: { height: width * 0.38, paddingBottom: 12 },
+  card: {
+    flex: 1,
+    width: '92%',
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    borderRadius: baseStyles.borderRadius5,
+    backgroundColor: white,
+  },
+  selected: { backgroundColor: '#008493' },
+  disabled: { backgroundColor: grey },
+  texts: { width: '50%' },
+  name: { fontFamily: baseStyles.latoBold, fontSize: 16 },
+  line: { fontFamily: baseStyles.latoRegular, fontSize: 12 },
+  relation: { marginTop: 5, fontFamily: baseStyles.latoBold, fontSize: 12 },
+  tick: { width: 33, height: 33, marginLeft: 'auto' },
+});

@@ -1,0 +1,85 @@
+import { useEffect, useState } from 'react';
+import { Dimensions, ScrollView, StyleSheet, View } from 'react-native';
+import { checkIsFutureEnrolled, checkIsTemporaryWithdrawned } from '../../core/children';
+import { now } from '../../core/dates';
+import { getCurrentChildId } from '../../core/storage';
+import { getChildStates } from '../../features/checkin/actions/children';
+import { t } from '../../i18n/t';
+import { StyledText } from '../../kit/StyledText';
+import { baseStyles } from '../../kit/theme';
+import { useAppDispatch, useAppSelector } from '../../state/store';
+import { NavigationService } from '../navigation/NavigationService';
+import { childCard, childrenAtCentreOf } from './childCard';
+import { SwitchChildCard } from './SwitchChildCard';
+import { switchChild } from './switchChild';
+
+export interface SwitchChildrenProps {
+  childSelected?: number;
+  onRefresh?: () => void;
+  handleModal: () => void;
+  enableCheckinCheckoutChild?: boolean;
+}
+
+/** The list from which the parent picks the child that the app shows. */
+export function SwitchChildren({
+  childSelected,
+  onRefresh,
+  handleModal,
+  enableCheckinCheckoutChild,
+}: SwitchChildrenProps) {
+  const dispatch = useAppDispatch();
+  const childList = useAppSelector(state => state.childList);
+  const relationships = useAppSelector((state: any) => state.allRelationship?.data);
+  const [selectedChild, setSelectedChild] = useState<number | undefined | false>(childSelected);
+
+  useEffect(() => {
+    getCurrentChildId().then(setSelectedChild);
+  }, []);
+
+  const handleSelection = (id: number) => {
+    void dispatch(switchChild(id));
+    setSelectedChild(id);
+    onRefresh?.();
+    void dispatch(
+      getChildStates({ childIds: childrenAtCentreOf(childList, id), date: now().format('YYYY-MM-DD') }),
+    );
+    if (checkIsFutureEnrolled(id, childList) || checkIsTemporaryWithdrawned(id, childList)) {
+      NavigationService.navigate('MoreOptions');
+    }
+    handleModal();
+  };
+
+  return (
+    <View style={styles.panel}>
+      <StyledText style={styles.title}>
+        {` ${t('common.discoverAll')}\n${t('common.childsUpdates')}`}
+      </StyledText>
+      <ScrollView style={styles.list} showsVerticalScrollIndicator={false}>
+        {childList.map(relation => (
+          <SwitchChildCard
+            key={relation.child.ID}
+            {...childCard(relation, relationships)}
+            childSelected={relation.child.ID === selectedChild}
+            enableCheckinCheckoutChild={enableCheckinCheckoutChild}
+            handleChildSelection={() => handleSelection(relation.child.ID)}
+          />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const { height } = Dimensions.get('window');
+
+const styles = StyleSheet.create({
+  panel: { width: '100%', marginTop: height * 0.18 },
+  title: {
+    marginBottom: baseStyles.defaultMarginWidth,
+    color: baseStyles.white,
+    fontFamily: baseStyles.latoRegular,
+    fontSize: baseStyles.h3FontSize,
+    letterSpacing: 0.69,
+    textAlign: 'center',
+  },
+  list: { height: height * 0.6 },
+});

@@ -1,0 +1,31 @@
+import { showErrorMessage } from '../../core/errors';
+import { AppConstants } from '../../core/constants/app';
+import { setCurrentChildId, setFkLevel } from '../../core/storage';
+import type { Thunk } from '../../core/types';
+import { fetchActiveChildId } from '../../features/auth/actions/userDetails';
+import { t } from '../../i18n/t';
+import { NavigationService } from '../navigation/NavigationService';
+import { levelOf } from './childCard';
+
+let latest = 0;
+
+/**
+ * Makes a child of the parent's list the active one, on the device, in the store and thereby on every screen: they
+ * reload when the store's child changes.
+ */
+export const switchChild =
+  (id: number): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const choice = ++latest;
+    const relation = getState().childList.find((each: any) => each.child.ID === id);
+    await Promise.all([setFkLevel(relation ? levelOf(relation) : 0), setCurrentChildId(id)]);
+    const shown = await dispatch(fetchActiveChildId());
+    if (choice !== latest) return;
+    if (shown !== id) {
+      dispatch(showErrorMessage(true, t('error.defaultError')));
+      return;
+    }
+    const { childEnrolled, childWithdrawned, userRole } = getState();
+    const isAway = childEnrolled.isFutureEnrolled || childWithdrawned.isTemporaryWithdrawned;
+    if (!isAway && userRole !== AppConstants.UPCOMING_ENROLLED_ACCESS) NavigationService.restoreTabBar();
+  };
