@@ -1,18 +1,27 @@
 import { authScreens } from '../../features/auth/screens';
+import AuthValidator from '../../features/auth/screens/AuthValidator';
+import Login from '../../features/auth/screens/Login';
 import { checkinScreens } from '../../features/checkin/screens';
 import { moreScreens } from '../more/screens';
 import { MissingScreen } from './MissingScreen';
 import { lazyScreen, type Screen } from './lazyScreen';
 
-/** The screens by route, each feature's own table; a screen is the default export of its file. */
-const screens: Record<string, Screen> = Object.fromEntries(
-  Object.entries({
-    PageNotFound: () => import('../PageNotFound'),
-    ...moreScreens,
-    ...authScreens,
-    ...checkinScreens,
-  }).map(([route, load]) => [route, lazyScreen(load)]),
-);
+const loaders: Record<string, Parameters<typeof lazyScreen>[0]> = {
+  PageNotFound: () => import('../PageNotFound'),
+  ...moreScreens,
+  ...authScreens,
+  ...checkinScreens,
+};
+
+/**
+ * The screens by route, each feature's own table; a screen is the default export of its file. The first two come with
+ * the app: a file more would keep a parent waiting at the door, and bring along all that other screens share.
+ */
+const screens: Record<string, Screen> = {
+  AuthValidatorRoute: AuthValidator,
+  Login,
+  ...Object.fromEntries(Object.entries(loaders).map(([route, load]) => [route, lazyScreen(load)])),
+};
 
 /** Routes whose screens don't exist yet. They open one plain page with a way back. */
 export const notBuilt = new Set([

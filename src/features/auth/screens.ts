@@ -1,7 +1,5 @@
-/** The screens of this feature by route; each loads when it is first opened. */
+/** The screens of this feature by route; each loads when it is first opened. The start screen and Login come with the app. */
 export const authScreens = {
-  AuthValidatorRoute: () => import('./screens/AuthValidator'),
-  Login: () => import('./screens/Login'),
   ForgotPassword: () => import('./screens/ForgotPassword'),
   ConnectEmailAccount: () => import('./screens/ConnectEmailAccount'),
   Maintenance: () => import('./screens/Maintenance'),
