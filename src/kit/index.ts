@@ -44,6 +44,7 @@ export { Checkbox } from './forms/Checkbox';
 export { CommonButton } from './buttons/CommonButton';
 export { CustomButtonComponent } from './steps/CustomButtonComponent';
 export { CustomKeyboard } from './forms/CustomKeyboard';
+export { CustomWebView } from './browser/CustomWebView';
 export { DateTimePicker } from './calendar/DateTimePicker';
 export { getDate, getDateTimeValue } from './calendar/pickedDate';
 export { FAB } from './buttons/FAB';

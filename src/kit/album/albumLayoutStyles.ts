@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { plainInput } from '../styleSets';
 import { baseStyles, baseStylesV2 } from '../theme';
 
 const { neutral } = baseStylesV2.baseColor;
@@ -68,18 +69,17 @@ const styles = StyleSheet.create({
 
   editor: { backgroundColor: neutral.white, padding: baseStyles.defaultMarginWidth, gap: 8 },
   captionField: {
+    ...plainInput,
+    flex: undefined,
     minHeight: baseStyles.remarkFieldHeight,
     padding: 10,
     borderWidth: 1,
     borderColor: baseStyles.lightGrey,
     borderRadius: baseStyles.borderRadius5,
     textAlignVertical: 'top',
-    fontFamily: baseStyles.latoRegular,
-    fontSize: baseStyles.titleFontSize,
-    color: neutral.darkestGrey,
   },
   focused: { borderColor: baseStyles.grayishBlue },
-  lettersLeft: { textAlign: 'right', color: baseStyles.lightGrey },
+  lettersLeft: { textAlign: 'right', fontFamily: baseStyles.latoRegular, color: baseStyles.lightGrey },
   noneLeft: { color: baseStyles.grayishBlue },
 });
 

@@ -1,0 +1,70 @@
+import { useImperativeHandle, useRef, type Ref } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import WebView from 'react-native-webview';
+import { WHITE_LIST_TYPES } from '../../core/constants/kit';
+import { baseStyles } from '../theme';
+import { isWebAddress } from './webAddress';
+
+export interface PageState {
+  url: string;
+  canGoBack: boolean;
+  canGoForward: boolean;
+}
+
+export interface PageControls {
+  goBack: () => void;
+  goForward: () => void;
+}
+
+export interface PageViewProps {
+  /** A web address, or empty for an empty page. */
+  url: string;
+  onNavigate: (page: PageState) => void;
+  onLoaded: (page: PageState) => void;
+  /** A page asks for a further window. */
+  onOpenWindow: (url: string) => void;
+  ref?: Ref<PageControls>;
+}
+
+export default function PageView({ url, ref, ...props }: PageViewProps) {
+  const view = useRef<WebView>(null);
+  useImperativeHandle(ref, () => ({
+    goBack: () => view.current?.goBack(),
+    goForward: () => view.current?.goForward(),
+  }));
+
+  if (!url) return null;
+  return (
+    <WebView
+      ref={view}
+      source={{ uri: url }}
+      originWhitelist={Object.values(WHITE_LIST_TYPES)}
+      onShouldStartLoadWithRequest={request => isWebAddress(request.url)}
+      onNavigationStateChange={props.onNavigate}
+      onLoadEnd={event => props.onLoaded(event.nativeEvent)}
+      onOpenWindow={event => props.onOpenWindow(event.nativeEvent.targetUrl)}
+      onError={event => console.warn('A page failed to load', event.nativeEvent)}
+      renderError={() => (
+        <View style={styles.failed}>
+          <ActivityIndicator size="small" color={baseStyles.lightGrey} />
+        </View>
+      )}
+      onMessage={() => {}}
+      domStorageEnabled
+      thirdPartyCookiesEnabled
+      geolocationEnabled
+      saveFormDataDisabled
+      bounces={false}
+      dataDetectorTypes="all"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  failed: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: baseStyles.white,
+  },
+});
