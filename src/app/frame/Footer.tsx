@@ -26,9 +26,7 @@ export function Footer({ state, navigation, insets }: Props) {
   useEffect(() => onKeyboard(shown => setShowFooter(!shown)), []);
   useLateRedraw();
 
-  const unread = useAppSelector(
-    ({ notification }: any) => notification?.notificationCount?.totalCountUnRead ?? 0,
-  );
+  const unread = useAppSelector(({ notification }) => notification.notificationCount?.totalCountUnRead ?? 0);
   const isAway = useAppSelector(
     ({ childEnrolled, childWithdrawned }) =>
       childEnrolled?.isFutureEnrolled || childWithdrawned?.isTemporaryWithdrawned,

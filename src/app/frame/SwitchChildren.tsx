@@ -29,7 +29,7 @@ export function SwitchChildren({
 }: SwitchChildrenProps) {
   const dispatch = useAppDispatch();
   const childList = useAppSelector(state => state.childList);
-  const relationships = useAppSelector((state: any) => state.allRelationship?.data);
+  const relationships = useAppSelector(state => state.allRelationship.data);
   const [selectedChild, setSelectedChild] = useState<number | undefined | false>(childSelected);
 
   useEffect(() => {
