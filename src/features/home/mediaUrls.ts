@@ -1,0 +1,61 @@
+import { Config } from '../../core/config';
+import { MEDIA } from '../../core/constants/app';
+import { checkIfJson } from '../../core/text';
+import type { ClassActivityImage } from './types';
+
+/** How pictures are served at the moment: by a setting of the school and by flags. */
+export interface MediaService {
+  /** The school has its pictures resized. */
+  isImageServiceEnabled: boolean;
+  /** Thumbnails come from the resizing service of their own, not from the backend. */
+  isServiceMedia: boolean;
+}
+
+/** Complete addresses are found by the scheme's name, wherever it stands; anything else is a storage key. */
+const isComplete = (address: string) => address.includes('https');
+
+/** A key may start with a slash of its own. */
+const under = (base: string, key: string) => `${base}/${key}`.replace(`${base}//`, `${base}/`);
+
+/** The address of a stored file: as it is from the CDN, or resized by the backend, to be asked for with the token. */
+export function optimizeMediaUrl(
+  { isImageServiceEnabled }: Pick<MediaService, 'isImageServiceEnabled'>,
+  mode: string,
+  resolution: string,
+  key = '',
+  cdnOnly = false,
+): string {
+  if (isComplete(key)) return key;
+  if (cdnOnly || !isImageServiceEnabled) return under(Config.CLOUD_FRONT_URL, key);
+  return under(`${Config.API_ENDPOINT}/display/${mode}/${resolution}`, key);
+}
+
+export const optimizeMediaUrlMs = (
+  { isImageServiceEnabled }: Pick<MediaService, 'isImageServiceEnabled'>,
+  { urlEncodedPresignedUrl, urlPresigned }: ClassActivityImage,
+): string =>
+  isImageServiceEnabled
+    ? `${Config.IMAGE_SERVICE_MS_URL}/${MEDIA.RESIZE}?key=${MEDIA.RES_540x0}/${urlEncodedPresignedUrl}`
+    : (urlPresigned ?? '');
+
+export const getMediaSourceUrl = ({ urlPresigned = '' }: ClassActivityImage): string =>
+  isComplete(urlPresigned) ? urlPresigned : under(Config.CLOUD_FRONT_URL, urlPresigned);
+
+/** The address to show ("url") or the small picture that stands for it ("thumbnail"). */
+export function getTransformedMediaUrl(
+  service: MediaService,
+  image: ClassActivityImage,
+  kind: 'url' | 'thumbnail',
+): string {
+  const resized = (key?: string, cdnOnly?: boolean) =>
+    optimizeMediaUrl(service, MEDIA.RESIZE, MEDIA.RES_540x0, key, cdnOnly);
+  const formats = checkIfJson(image.formatWithPresignedURL) || {};
+  const isVideo = /^video(\/|$)/i.test(image.type ?? '');
+
+  if (kind === 'url') {
+    const playable = isVideo ? formats.data?.[0] : undefined;
+    return resized(playable ? (playable.url ?? '') : image.urlPresigned, isVideo);
+  }
+  if (isVideo) return resized(formats.thumbnail || MEDIA.BROKEN_IMAGE);
+  return service.isServiceMedia ? optimizeMediaUrlMs(service, image) : resized(image.urlPresigned);
+}

@@ -1,0 +1,100 @@
+interface List<T> {
+  totalCount?: number;
+  data?: T[] | null;
+}
+
+interface Titled {
+  ID?: number;
+  title?: string;
+}
+
+/** One photo or video of a post. */
+export interface ClassActivityImage {
+  ID: number;
+  /** The storage key, which also gives a fresh address when the presigned one has run out. */
+  uRL?: string;
+  /** A full address, or a key that the rules in `mediaUrls.ts` complete. */
+  urlPresigned?: string;
+  urlEncodedPresignedUrl?: string;
+  type?: string;
+  status?: string;
+  statusProcess?: string;
+  caption?: string;
+  format?: string;
+  /** JSON: the processed renditions of a video. */
+  formatWithPresignedURL?: string;
+}
+
+export interface LearningArea {
+  domain?: Titled | null;
+  learningGoal?: Titled | null;
+}
+
+export interface LearningGoalRelation {
+  learningGoal?: (Titled & { isVsld?: boolean }) | null;
+}
+
+/** A post of the feed. One that came from the school's former system lacks most of the lists. */
+export interface ClassActivity {
+  ID: number;
+  title?: string;
+  description?: string;
+  /** HTML. */
+  interpretation?: string;
+  link?: string;
+  type?: string;
+  status?: string;
+  publishedAt?: string;
+  displayDate?: string | null;
+  updatedAt?: string;
+  pinned?: boolean;
+  likesCount?: number;
+  /** A like is on its way. */
+  isLoading?: boolean;
+  classActivityDevelopmentalAndLearningAreas?: List<LearningArea>;
+  classActivityImages?: List<ClassActivityImage>;
+  classActivityImageMigrateds?: List<ClassActivityImage>;
+  classActivityLearningGoals?: List<LearningGoalRelation>;
+  classActivityParentInteractions?: List<{ fkUser: number; action: string }>;
+  classActivityTagRelations?: List<{ classActivityTag?: { ID: number; name: string } | null }>;
+  child?: List<{ ID: number; firstname?: string; lastname?: string }>;
+  staff?: { fkUser?: number; displayName?: string } | null;
+  user?: { ID?: number; firstname?: string; lastname?: string; imageKeyPresignedURL?: string | null } | null;
+}
+
+/** Posts as the store keeps them. */
+export interface HomeFeedList {
+  data?: ClassActivity[];
+  lastUpdated?: string;
+  /** The child and the filter that they were asked for. */
+  owner?: object;
+}
+
+export interface HomeFeedRequest {
+  schoolId: number;
+  childIdList: number[];
+  classIdList: number[];
+  dataTypeList: string[];
+  centreId?: number;
+  /** "YYYY-MM-DD" */
+  startDate?: string;
+  endDate?: string;
+  page?: number;
+  perPage?: number;
+}
+
+export interface ClassActivityImagesRequest {
+  types?: string[];
+  idChildren?: number[];
+  idTags?: number[];
+  idClasses?: number[];
+  status?: unknown[];
+  mediaTypes?: string[];
+  From?: string;
+  To?: string;
+  classActivityId?: number;
+  pageParams?: { page?: number; perPage?: number };
+  /** Pages of the images within each post. With a page, these also go into the photo album list. */
+  imageFilter?: { page?: number; perPage?: number };
+  filterSort?: string[];
+}

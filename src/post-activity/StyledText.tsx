@@ -1,0 +1,14 @@
+import type { Ref } from 'react';
+import { Text, type TextProps } from 'react-native';
+import { textStyles } from './theme';
+
+type Flag = keyof typeof textStyles;
+const flags = Object.keys(textStyles) as Flag[];
+
+export function StyledText({
+  style,
+  ...props
+}: TextProps & { [flag in Flag]?: boolean } & { ref?: Ref<Text> }) {
+  const flag = flags.find(name => props[name]);
+  return <Text {...props} style={flag ? [textStyles[flag], style] : style} />;
+}

@@ -1,0 +1,2 @@
+export { PostActivity } from './PostActivity';
+export { StatusLabel } from './StatusLabel';
