@@ -2,6 +2,7 @@ import { authScreens } from '../../features/auth/screens';
 import AuthValidator from '../../features/auth/screens/AuthValidator';
 import Login from '../../features/auth/screens/Login';
 import { checkinScreens } from '../../features/checkin/screens';
+import { homeScreens } from '../../features/home/screens';
 import { moreScreens } from '../more/screens';
 import { MissingScreen } from './MissingScreen';
 import { lazyScreen, type Screen } from './lazyScreen';
@@ -11,6 +12,7 @@ const loaders: Record<string, Parameters<typeof lazyScreen>[0]> = {
   ...moreScreens,
   ...authScreens,
   ...checkinScreens,
+  ...homeScreens,
 };
 
 /**
@@ -31,7 +33,7 @@ export const notBuilt = new Set([
   ...['CheckInCheckOutSuccess'],
   ...['Health', 'PastHealthRecords', 'Temperature', 'ClassAttendance'],
   // home
-  ...['HomeFeed', 'CustomWebView'],
+  ...['CustomWebView'],
   // notifications, messages
   ...['Notifications', 'Message', 'MessageDetail'],
   // events, calendar, leave

@@ -1,0 +1,3 @@
+export const homeScreens = {
+  HomeFeed: () => import('./screens/HomeFeed'),
+};

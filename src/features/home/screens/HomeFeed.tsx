@@ -1,0 +1,99 @@
+import { useCallback, useRef } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Header } from '../../../app/frame/Header';
+import { Icon } from '../../../kit/Icon';
+import { FlatListLoader } from '../../../kit/lists/FlatListLoader';
+import { RefreshControl } from '../../../kit/lists/RefreshControl';
+import { isNearBottom } from '../../../kit/lists/scrollPosition';
+import { useScrollEnd } from '../../../kit/lists/useScrollEnd';
+import { StyledText } from '../../../kit/StyledText';
+import { baseStylesV2, SharedConfig } from '../../../kit/theme';
+import type { ClassActivity } from '../types';
+import { Activity } from './Activity';
+import { FeedHead } from './FeedHead';
+import { useHomeFeed } from './HomeFeedHandler';
+import { HomeFilter } from './HomeFilter';
+
+const keyOf = ({ ID }: ClassActivity) => String(ID);
+
+export default function HomeFeed() {
+  const feed = useHomeFeed();
+  const hasScrolled = useRef(false);
+  const { userId, media, onClickLike, setShowWebView, refetchPresignedUrlFromMediaKey } = feed;
+
+  const renderActivity = useCallback(
+    ({ item }: { item: ClassActivity }) => (
+      <Activity
+        activity={item}
+        userId={userId}
+        media={media}
+        onClickLikeCB={onClickLike}
+        handleURLClickCB={setShowWebView}
+        refetchMediaDownloadUrl={refetchPresignedUrlFromMediaKey}
+      />
+    ),
+    [userId, media, onClickLike, setShowWebView, refetchPresignedUrlFromMediaKey],
+  );
+  const scrolling = useScrollEnd(
+    ({ nativeEvent }) => isNearBottom(nativeEvent) && feed.loadNextPage(),
+    () => void (hasScrolled.current = true),
+  );
+
+  return (
+    <View style={styles.page}>
+      <Header routeName="Home Feed" />
+      <FlatList
+        data={feed.loading === 'list' ? [] : feed.posts}
+        keyExtractor={keyOf}
+        renderItem={renderActivity}
+        ListHeaderComponent={<FeedHead {...feed} />}
+        ListEmptyComponent={<EmptyView loading={feed.loading} />}
+        ListFooterComponent={<FlatListLoader isVisible={feed.loading === 'page'} />}
+        refreshControl={
+          <RefreshControl refreshing={feed.loading === 'pull'} onRefresh={() => feed.reload('pull')} />
+        }
+        {...scrolling}
+        scrollEventThrottle={16}
+        // The next page is there before a scrolling parent gets to the end. A feed that merely opens asks for nothing.
+        onEndReached={() => hasScrolled.current && feed.loadNextPage()}
+        onEndReachedThreshold={1.5}
+        initialNumToRender={3}
+        maxToRenderPerBatch={2}
+        windowSize={7}
+      />
+      {feed.isFilterVisible && (
+        <HomeFilter
+          filterData={feed.filterData}
+          submitFilterCB={feed.onSubmitFilter}
+          backBtnCB={feed.setIsFilterVisible}
+        />
+      )}
+    </View>
+  );
+}
+
+function EmptyView({ loading }: { loading?: string }) {
+  const { height } = useWindowDimensions();
+  if (loading === 'list')
+    return (
+      <ActivityIndicator
+        size="large"
+        color={SharedConfig.Colors.primaryColor}
+        style={styles.spinner}
+        aria-label="Loading"
+      />
+    );
+  if (loading) return null;
+  return (
+    <View style={[styles.empty, { marginTop: height / 4 }]}>
+      <Icon set="material" name="search" size={60} color={baseStylesV2.baseColor.neutral.grey} />
+      <StyledText h4>No data available</StyledText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  spinner: { marginTop: 40 },
+  empty: { alignItems: 'center', gap: 8 },
+});

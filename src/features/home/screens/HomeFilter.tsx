@@ -1,0 +1,127 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { DATE_MONTH_FORMAT, HOME_FEED_TYPES } from '../../../core/constants/app';
+import { colorOpacity } from '../../../core/text';
+import { t } from '../../../i18n/t';
+import { Touch } from '../../../kit/base/Touch';
+import { Window } from '../../../kit/base/Window';
+import { CommonButton } from '../../../kit/buttons/CommonButton';
+import { DateTimePicker } from '../../../kit/calendar/DateTimePicker';
+import { Checkbox } from '../../../kit/forms/Checkbox';
+import { Icon } from '../../../kit/Icon';
+import { StyledText } from '../../../kit/StyledText';
+import { baseStyles, baseStylesV2, SharedConfig } from '../../../kit/theme';
+import { isKLO } from '../feedRequest';
+import { boundsBy, useActivityFilter, type HomeFilterProps } from './ActivityFilterHandler';
+
+/** Which posts to show, by type and date. It is made anew each time it opens, with the filter that holds then. */
+export function HomeFilter(props: HomeFilterProps) {
+  const filter = useActivityFilter(props);
+  const { primaryColor } = SharedConfig.Colors;
+
+  const box = (type: string, label: string) => (
+    <View style={styles.box}>
+      <Checkbox
+        isChecked={filter.activityType.includes(type)}
+        label={label}
+        item={type}
+        onChecked={filter.handleActivityType}
+        iconSize={baseStylesV2.icon.small}
+        iconColor={baseStylesV2.baseColor.neutral.navy}
+      />
+    </View>
+  );
+  const date = (label: string, value: string, other: string, onChange: (text: string) => void) => (
+    <View style={styles.date}>
+      <Label text={label} isSet={!!value} />
+      <DateTimePicker
+        pickerFomat={DATE_MONTH_FORMAT}
+        dateTime={value}
+        formattedDateTimeValue={value}
+        placeHolderText={t('common.selectDate')}
+        customFieldLabel={label}
+        calendarIcon
+        onDateTimeChange={onChange}
+        {...boundsBy(other)}
+      />
+    </View>
+  );
+
+  return (
+    <Window
+      visible
+      animationType="none"
+      onRequestClose={filter.onClickBackBtn}
+      aria-label={t('common.filters')}
+    >
+      <View style={[styles.backdrop, { backgroundColor: primaryColor }]}>
+        <View style={styles.sheet}>
+          <Touch style={styles.head} label="Back" onPress={filter.onClickBackBtn}>
+            <Icon set="material" name="arrow-back" size={28} color={baseStyles.darkBlue} />
+            <StyledText h3>{t('common.filters')}</StyledText>
+          </Touch>
+          <ScrollView contentContainerStyle={styles.body}>
+            <Touch style={styles.clear} disabled={filter.isEmpty} onPress={filter.handleFormReset}>
+              <StyledText
+                style={[
+                  styles.clearText,
+                  { color: filter.isEmpty ? colorOpacity(primaryColor, 0.5) : primaryColor },
+                ]}
+              >
+                {t('common.clearAll')}
+              </StyledText>
+            </Touch>
+            <Label text={t('common.activityType')} isSet={filter.activityType.length > 0} />
+            <View style={styles.row}>
+              {box(HOME_FEED_TYPES.POST, t('common.postCaps'))}
+              {box(HOME_FEED_TYPES.ALBUM, t('common.albumCaps'))}
+            </View>
+            {isKLO
+              ? box(HOME_FEED_TYPES.RECORD_OF_LEARNING, t('common.recordOfLearningAndDevelopment'))
+              : box(HOME_FEED_TYPES.VARNELLE, t('common.observationCaps'))}
+            <View style={[styles.row, styles.dates]}>
+              {date(t('common.from'), filter.fromDate, filter.toDate, filter.handleSetFromDate)}
+              {date(t('common.to'), filter.toDate, filter.fromDate, filter.handleSetToDate)}
+            </View>
+            {filter.isInvalid && (
+              <StyledText role="alert" style={styles.error}>
+                {t('error.invalidDateRangeSelected')}
+              </StyledText>
+            )}
+          </ScrollView>
+          <CommonButton
+            type="primary"
+            name={t('common.apply')}
+            disabled={filter.isInvalid}
+            handleClick={filter.sendFilterValues}
+          />
+        </View>
+      </View>
+    </Window>
+  );
+}
+
+const Label = ({ text, isSet }: { text: string; isSet: boolean }) => (
+  <StyledText h4 style={isSet && { color: baseStyles.titleSecondaryColor }}>
+    {text}
+  </StyledText>
+);
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, justifyContent: 'flex-end' },
+  sheet: {
+    height: '95%',
+    padding: 20,
+    backgroundColor: baseStyles.white,
+    borderTopLeftRadius: baseStyles.borderRadius8,
+    borderTopRightRadius: baseStyles.borderRadius8,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
+  body: { gap: 16, paddingVertical: 8 },
+  clear: { alignSelf: 'flex-end' },
+  clearText: { fontFamily: baseStyles.latoBold, fontSize: baseStyles.bodyFontSize },
+  row: { flexDirection: 'row' },
+  box: { flex: 1 },
+  dates: { justifyContent: 'space-between', marginTop: 8 },
+  date: { width: '45%' },
+  error: { alignSelf: 'flex-end', width: '45%', color: baseStyles.errorColor },
+});
