@@ -57,6 +57,7 @@ export { TextField } from './forms/TextField';
 
 // Dialogs and notices
 export { CustomAlert } from './notices/CustomAlert';
+export { CustomToastMessage } from './notices/CustomToastMessage';
 export { ErrorAlert } from './notices/ErrorAlert';
 export { ForceUpdateModal } from './notices/ForceUpdateModal';
 export { Loader } from './notices/Loader';

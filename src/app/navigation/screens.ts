@@ -29,8 +29,7 @@ const screens: Record<string, Screen> = {
 export const notBuilt = new Set([
   // the shell's own
   ...['Support', 'AboutUs', 'Enrichment'],
-  // check-in, health
-  ...['CheckInCheckOutSuccess'],
+  // health
   ...['Health', 'PastHealthRecords', 'Temperature', 'ClassAttendance'],
   // home
   ...['CustomWebView'],

@@ -23,7 +23,8 @@ const last = (child: ChildByParent, type: CheckInOut['type'], fits: (status: str
   child.checkInOuts?.data?.findLast(record => record.type === type && fits(record.status));
 
 const isVerified = (status: string) => status === 'verified';
-const isLater = (a: CheckInOut, b: CheckInOut | undefined) => !b || readDate(a.time).isAfter(readDate(b.time));
+const isLater = (a: CheckInOut, b: CheckInOut | undefined) =>
+  !b || readDate(a.time).isAfter(readDate(b.time));
 
 /** The child is at the centre: the staff confirmed that it came, and not that it left since. */
 export function isCheckedIn(child: ChildByParent): boolean {
@@ -33,6 +34,8 @@ export function isCheckedIn(child: ChildByParent): boolean {
 
 export const isCheckOutPending = (child: ChildByParent): boolean =>
   !!last(child, 'check_out', status => status === 'pending');
+
+export const hasVerifiedCheckIn = (child: ChildByParent): boolean => !!last(child, 'check_in', isVerified);
 
 /** Nobody confirmed that the child came, or it has left since; a check-out needs a check-in to follow. */
 export function lacksCheckIn(child: ChildByParent): boolean {

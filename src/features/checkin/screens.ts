@@ -1,3 +1,4 @@
 export const checkinScreens = {
   CheckInOutHome: () => import('./screens/CheckInOutHome'),
+  CheckInCheckOutSuccess: () => import('./screens/CheckInCheckOutSuccess'),
 };

@@ -1,5 +1,10 @@
-import { Animated, Platform } from 'react-native';
+import { Animated, Platform, type EasingFunction } from 'react-native';
 
 /** Only for opacity and transforms: phones run these beside the JavaScript thread. */
-export const animate = (value: Animated.Value, toValue: number, duration: number, delay = 0) =>
-  Animated.timing(value, { toValue, duration, delay, useNativeDriver: Platform.OS !== 'web' });
+export const animate = (
+  value: Animated.Value,
+  toValue: number,
+  duration: number,
+  delay = 0,
+  easing?: EasingFunction,
+) => Animated.timing(value, { toValue, duration, delay, easing, useNativeDriver: Platform.OS !== 'web' });

@@ -1,36 +1,116 @@
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Header } from '../../../app/frame/Header';
 import { Config } from '../../../core/config';
 import { getFullName } from '../../../core/text';
 import { t } from '../../../i18n/t';
+import { RefreshControl } from '../../../kit/lists/RefreshControl';
+import { ScrollViewWithLoadMore } from '../../../kit/lists/ScrollViewWithLoadMore';
+import { ToastMessage } from '../../../kit/notices/ToastMessage';
 import { AvatarNavigator } from '../../../kit/pictures/AvatarNavigator';
+import { ScanQR } from '../../../kit/scan/ScanQR';
 import { StyledText } from '../../../kit/StyledText';
 import { useAppSelector } from '../../../state/store';
+import { CheckInCheckOut } from './CheckInCheckOut';
+import { ChildListModal } from './ChildListModal';
+import { ConnectOmnigateModal } from './ConnectOmnigateModal';
+import { HomeHandler } from './HomeHandler';
+import { UpdateMissingRecords } from './UpdateMissingRecords';
 
 export default function CheckInOutHome() {
+  const home = HomeHandler();
+  const { visit, missingChildIds } = home;
+  const { allChildByParent, allChildByParentLoading } = useAppSelector(state => state.childCheckInOut);
   const me = useAppSelector(state => state.userDetails.data?.me) ?? {};
-  const name = getFullName(me.firstname, me.lastname);
-  const picture = me.imageKeyPresignedURL || `${Config.CLOUD_FRONT_URL}/${me.imageKey}`;
+  const isToldOfCard = useAppSelector(state => state.nricAlertOrToast.state === 'toast');
+  const isCardMissing =
+    home.isGuardianNRICMissingAlertEnabled && isToldOfCard && me.parent?.nricStatus === 'pending';
+  const missingChild = visit?.children.find(({ ID }) => ID === missingChildIds.at(-1));
+
   return (
     <View style={styles.page}>
-      <Header routeName={t('common.check_in_out')} />
-      <View style={styles.welcome}>
-        <AvatarNavigator
-          image_url={picture}
-          avathar_text={name}
-          useFirstLetter
-          customHeight={80}
-          customWidth={80}
+      <Header routeName={t('common.check_in_out')} onRefresh={home.fetchPageData} />
+      <ScrollViewWithLoadMore
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.content, isCardMissing && styles.aboveToast]}
+        refreshControl={<RefreshControl refreshing={false} onRefresh={home.fetchPageData} />}
+      >
+        <Welcome me={me} />
+        <CheckInCheckOut
+          toggleState={home.toggleState}
+          allChildByParent={allChildByParent}
+          isRequesting={home.isApiRequested || allChildByParentLoading || missingChildIds.length > 0}
         />
-        <StyledText h3>{t('guardian.welcomeBack')}</StyledText>
-        <StyledText h3>{t('guardian.welcomeBackZh')}</StyledText>
-        <StyledText h1>{name}</StyledText>
-      </View>
+      </ScrollViewWithLoadMore>
+      {home.scan && (
+        <ScanQR
+          translate={t}
+          toggleState={home.delayOnScanSuccess}
+          closeScanModal={home.toggleState}
+          renderTopContent={() =>
+            home.isReading && <ActivityIndicator size="large" color="white" style={styles.reading} />
+          }
+        />
+      )}
+      {isCardMissing && (
+        <ToastMessage
+          desc={t('common.youNeedToUpload')}
+          btnText={t('common.goToMyProfile')}
+          navigationTo={home.goToMyProfile}
+        />
+      )}
+      {!!home.toastMessage && <ToastMessage desc={home.toastMessage} toastMode="success" />}
+      {home.showChild && visit && (
+        <ChildListModal
+          data={visit.children}
+          checkInOutStatus={visit.way === 'check_in'}
+          isRequesting={home.isApiRequested}
+          doCheckinCheckout={home.doneCheckInOutAction}
+          closeModal={home.closePicker}
+        />
+      )}
+      {home.showMissingUpdateModal && visit && missingChild && (
+        <UpdateMissingRecords
+          childData={missingChild}
+          centreID={visit.centreID}
+          isRequesting={home.isApiRequested}
+          addRecordAction={home.updateMissingRecords}
+          closeModal={home.handleMissingRecordModalClose}
+        />
+      )}
+      {home.showConnectOmnigateModal && (
+        <ConnectOmnigateModal
+          onClose={() => home.setShowConnectOmnigateModal(false)}
+          onDismiss={home.handleDismissOmnigateReminder}
+          onConnect={home.handleConnectOmnigate}
+        />
+      )}
+    </View>
+  );
+}
+
+function Welcome({ me }: { me: Record<string, any> }) {
+  const name = getFullName(me.firstname, me.lastname);
+  return (
+    <View style={styles.welcome}>
+      <AvatarNavigator
+        image_url={me.imageKeyPresignedURL || `${Config.CLOUD_FRONT_URL}/${me.imageKey}`}
+        avathar_text={name}
+        useFirstLetter
+        customHeight={80}
+        customWidth={80}
+      />
+      <StyledText h3>{t('guardian.welcomeBack')}</StyledText>
+      <StyledText h3>{t('guardian.welcomeBackZh')}</StyledText>
+      <StyledText h1>{name}</StyledText>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
-  welcome: { alignItems: 'center', padding: 24, gap: 4 },
+  content: { flexGrow: 1, padding: 20 },
+  aboveToast: { paddingBottom: 180 },
+  welcome: { alignItems: 'center', paddingBottom: 20, gap: 4 },
+  reading: { marginTop: 80 },
 });

@@ -1,0 +1,89 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { Config } from '../../../core/config';
+import { colorOpacity } from '../../../core/text';
+import { t } from '../../../i18n/t';
+import { Touch } from '../../../kit/base/Touch';
+import { CachedImage } from '../../../kit/pictures/CachedImage';
+import { StyledText } from '../../../kit/StyledText';
+import { baseStyles, SharedConfig } from '../../../kit/theme';
+import { canCheckIn, canCheckOut, type ChildByParent } from '../childByParent';
+
+interface CheckInCheckOutProps {
+  toggleState: (fields: { scanMode: boolean; checkInOutStatus: boolean }) => void;
+  allChildByParent: ChildByParent[];
+  isRequesting?: boolean;
+}
+
+/** The two buttons that the whole screen is for, big enough for the thumb of a full arm. */
+export const CheckInCheckOut = ({ toggleState, allChildByParent, isRequesting }: CheckInCheckOutProps) => (
+  <View style={styles.buttons}>
+    <BigButton
+      icon="checkin"
+      labels={[t('common.camelCheckIn'), t('guardian.checkInZh')]}
+      disabled={!canCheckIn(allChildByParent)}
+      isBusy={isRequesting}
+      onPress={() => toggleState({ scanMode: true, checkInOutStatus: true })}
+    />
+    <BigButton
+      icon="checkout"
+      labels={[t('common.camelCheckOut'), t('guardian.checkOutZh')]}
+      disabled={!canCheckOut(allChildByParent)}
+      isBusy={isRequesting}
+      onPress={() => toggleState({ scanMode: true, checkInOutStatus: false })}
+    />
+  </View>
+);
+
+interface BigButtonProps {
+  icon: string;
+  labels: string[];
+  disabled: boolean;
+  isBusy?: boolean;
+  onPress: () => void;
+}
+
+function BigButton({ icon, labels, disabled, isBusy, onPress }: BigButtonProps) {
+  const { primaryColor, secondaryTextColor } = SharedConfig.Colors;
+  const colour = primaryColor || baseStyles.primaryColor;
+  const isOff = disabled || isBusy;
+  return (
+    <Touch
+      disabled={isOff}
+      aria-busy={isBusy}
+      onPress={onPress}
+      style={[styles.button, { backgroundColor: isOff ? colorOpacity(colour, 0.5) : colour }]}
+    >
+      <View style={styles.icon}>
+        <CachedImage
+          source={`${Config.CLOUD_FRONT_URL}/Attendance/${icon}.png`}
+          resizeMode="contain"
+          style={styles.picture}
+        />
+      </View>
+      <View style={styles.labels}>
+        {labels.map(label => (
+          <StyledText key={label} h2 style={[styles.label, { color: secondaryTextColor }]}>
+            {label}
+          </StyledText>
+        ))}
+      </View>
+      {isBusy && <ActivityIndicator size="large" color="white" style={StyleSheet.absoluteFill} />}
+    </Touch>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexGrow: 1, gap: 20 },
+  button: {
+    flexGrow: 1,
+    flexBasis: 110,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 30,
+    borderRadius: 10,
+  },
+  icon: { flex: 1 },
+  picture: { width: 80, height: 80 },
+  labels: { flex: 2, gap: 5 },
+  label: { textAlign: 'center' },
+});

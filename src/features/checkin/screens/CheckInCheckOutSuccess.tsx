@@ -1,0 +1,41 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { t } from '../../../i18n/t';
+import { CommonButton } from '../../../kit/buttons/CommonButton';
+import { Icon } from '../../../kit/Icon';
+import { StyledText } from '../../../kit/StyledText';
+import { baseStylesV2 } from '../../../kit/theme';
+
+interface Params {
+  title?: string;
+  /** The children's names, one a line. */
+  message?: string;
+  onDone?: () => void;
+}
+
+export default function CheckInCheckOutSuccess() {
+  const navigation = useNavigation();
+  const { title, message, onDone } = (useRoute().params ?? {}) as Params;
+  return (
+    <SafeAreaView style={styles.page}>
+      <View style={styles.content} role="status">
+        <Icon set="material" name="check-circle" size={130} color={baseStylesV2.baseColor.status.success} />
+        <StyledText h3 role="heading" style={styles.title}>
+          {title || t('common.successful')}
+        </StyledText>
+        <StyledText h4 style={styles.message}>
+          {message}
+        </StyledText>
+      </View>
+      <CommonButton type="primary" name={t('common.done')} handleClick={onDone ?? navigation.goBack} />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, padding: 20, paddingBottom: 30, backgroundColor: 'white' },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  title: { marginTop: 10, fontWeight: '700', textAlign: 'center' },
+  message: { marginTop: 15, textAlign: 'center' },
+});

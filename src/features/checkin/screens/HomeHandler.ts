@@ -1,0 +1,112 @@
+import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { AppState, type AppStateStatus } from 'react-native';
+import { Can } from '../../../app/frame/Can';
+import { trackPageView } from '../../../core/analytics';
+import { CustomConfig } from '../../../core/brandColors';
+import { FEATURE_FLAGS } from '../../../core/constants/app';
+import { registered } from '../../../core/registry';
+import { getSchoolConfig, getValueByKey, storeSchoolConfig } from '../../../core/schoolConfig';
+import { getOmnigateReminder, setOmnigateReminder } from '../../../core/storage';
+import { checkIfJson } from '../../../core/text';
+import { SharedConfig } from '../../../kit/theme';
+import { useAppDispatch, useAppSelector } from '../../../state/store';
+import { fetchActiveChildId, fetchUserDetails, isRefusal } from '../../auth/actions/userDetails';
+import { useCheckInOutFlow, type MissingRecordLink } from './useCheckInOutFlow';
+
+const PAGE = 'OV2_DWA_PARENT_HOME';
+
+type LinkParams = Partial<Record<keyof MissingRecordLink | 'parentID', string | null>>;
+const noLink: LinkParams = { centreID: null, childID: null, CIDate: null, parentID: null };
+
+/** What the first screen does when it comes into view, when it is left, and when the app comes back. */
+export function HomeHandler() {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation<any>();
+  const isFocused = useIsFocused();
+  const { childID, centreID, CIDate, parentID } = (useRoute().params ?? {}) as LinkParams;
+  const userDetails = useAppSelector(state => state.userDetails);
+  const userID = userDetails.data?.me?.ID;
+  const flow = useCheckInOutFlow();
+  const [isGuardianNRICMissingAlertEnabled, setNRICAlertEnabled] = useState(false);
+  const [showConnectOmnigateModal, setShowConnectOmnigateModal] = useState(false);
+  const [, redraw] = useState({});
+  const appState = useRef(AppState.currentState);
+
+  async function fetchPageData() {
+    await flow.updateV2ChildStates();
+    setNRICAlertEnabled(
+      Boolean(checkIfJson(await getValueByKey(FEATURE_FLAGS.ENABLE_GUARDIAN_NRIC_MISSING_ALERT))),
+    );
+  }
+
+  const onAuthorized = async () => {
+    void fetchPageData();
+    trackPageView(PAGE);
+    void remindOfOmnigate();
+    await dispatch(fetchActiveChildId());
+    await storeSchoolConfig(variables => dispatch(getSchoolConfig(variables)));
+    SharedConfig.setTheme(await CustomConfig.fetchTheme(), { forceUpdate: () => redraw({}) });
+  };
+
+  async function remindOfOmnigate() {
+    const result = await dispatch(fetchUserDetails(false, false));
+    const me = result && !isRefusal(result) ? result.data?.me : undefined;
+    // Without an answer nobody knows whether the accounts are connected.
+    if (!me || me.omnigateUID) return;
+    const reminder = await getOmnigateReminder();
+    if (!reminder || reminder.userID !== me.ID) setShowConnectOmnigateModal(true);
+  }
+
+  const onFocus = useEffectEvent(() =>
+    Can({
+      action: 'Home:view',
+      yes: () => void onAuthorized(),
+      no: () => registered.navigate('PageNotFound'),
+    }),
+  );
+  const onBlur = useEffectEvent(() => flow.toggleState({ scanMode: false }));
+  const onAppState = useEffectEvent((next: AppStateStatus) => {
+    const wasAway = /inactive|background/.test(appState.current);
+    appState.current = next;
+    if (!wasAway || next !== 'active') return;
+    if (!userDetails.loading) void dispatch(fetchUserDetails(false, false));
+    void fetchPageData();
+  });
+
+  useEffect(() => {
+    if (!isFocused) return;
+    onFocus();
+    const subscription = AppState.addEventListener('change', onAppState);
+    return () => {
+      subscription.remove();
+      onBlur();
+    };
+  }, [isFocused]);
+
+  // A link can also reach the screen while it is open.
+  const followLink = useEffectEvent((link: MissingRecordLink) => {
+    navigation.setParams(noLink);
+    Can({ action: 'Home:view', yes: () => void flow.onMissingRecordUpdate(link) });
+  });
+  useEffect(() => {
+    if (isFocused && childID && centreID && CIDate && !parentID) followLink({ childID, centreID, CIDate });
+  }, [isFocused, childID, centreID, CIDate, parentID]);
+
+  return {
+    ...flow,
+    fetchPageData,
+    isGuardianNRICMissingAlertEnabled,
+    goToMyProfile: () => registered.navigate('UserProfileView'),
+    showConnectOmnigateModal,
+    setShowConnectOmnigateModal,
+    handleDismissOmnigateReminder: () => {
+      setShowConnectOmnigateModal(false);
+      void setOmnigateReminder({ userID });
+    },
+    handleConnectOmnigate: () => {
+      setShowConnectOmnigateModal(false);
+      registered.navigate('ConnectEmailAccount', { showTabBar: false });
+    },
+  };
+}

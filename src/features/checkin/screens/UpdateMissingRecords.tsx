@@ -1,0 +1,113 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { now, readDate } from '../../../core/dates';
+import { joinNames } from '../../../core/text';
+import { t } from '../../../i18n/t';
+import { DateTimePicker } from '../../../kit/calendar/DateTimePicker';
+import { CustomKeyboard } from '../../../kit/forms/CustomKeyboard';
+import { OVDropdown } from '../../../kit/forms/OVDropdown';
+import { TextField } from '../../../kit/forms/TextField';
+import { StyledTextV2 } from '../../../kit/StyledText';
+import { baseStyles, baseStylesV2 } from '../../../kit/theme';
+import { fetchChildDetail } from '../../../state/coreActions';
+import { useAppDispatch, useAppSelector } from '../../../state/store';
+import type { ChildByParent } from '../childByParent';
+import { mergeGuardianAndParents, type DropOffOption } from '../dropOff';
+import { TallSheet } from './TallSheet';
+import type { MissingRecord } from './useCheckInOutFlow';
+
+const TIME_FORMAT = 'hh:mm A';
+
+interface UpdateMissingRecordsProps {
+  childData: ChildByParent;
+  centreID: number;
+  isRequesting: boolean;
+  addRecordAction: (record: MissingRecord) => void;
+  closeModal: (childId: number) => void;
+}
+
+/** Asks who brought the child today, and when, where the centre has no check-in of it. */
+export function UpdateMissingRecords({ childData, centreID, ...props }: UpdateMissingRecordsProps) {
+  const childId = childData.ID;
+  const dispatch = useAppDispatch();
+  const options = mergeGuardianAndParents(
+    useAppSelector(state => state.childDetails),
+    childId,
+  );
+  const [checkInTime, setCheckInTime] = useState(() => now().format(TIME_FORMAT));
+  const [selectedOption, setSelectedOption] = useState<DropOffOption>();
+  const [remarks, setRemarks] = useState('');
+  const [errorMessage, setErrorMessage] = useState('');
+
+  useEffect(() => {
+    void dispatch(fetchChildDetail(childId, centreID));
+  }, [dispatch, childId, centreID]);
+
+  const handleTime = (text: string) => {
+    const time = readDate(text, [TIME_FORMAT, 'LT']);
+    const currentTime = now().format(TIME_FORMAT);
+    setErrorMessage(time.isAfter(now()) ? t('common.errorMessageFutureCheckInTime', { currentTime }) : '');
+    setCheckInTime(time.format(TIME_FORMAT));
+  };
+
+  const isComplete = selectedOption && remarks.trim() && checkInTime && !errorMessage;
+  return (
+    <TallSheet
+      title={t('common.addMissingRecord')}
+      onBack={() => props.closeModal(childId)}
+      button={t('common.addRecordsText')}
+      isButtonDisabled={!isComplete || props.isRequesting}
+      onButton={() =>
+        selectedOption && props.addRecordAction({ childId, selectedOption, checkInTime, remarks })
+      }
+    >
+      <CustomKeyboard isScrollView keyboardStyle={styles.form} contentContainerStyle={styles.fields}>
+        <StyledTextV2 h7>
+          {t('common.missingRecordsDescForChild', {
+            childName: joinNames(childData.firstname, childData.lastname),
+          })}
+        </StyledTextV2>
+        <View>
+          <StyledTextV2 h10 style={styles.label}>
+            {t('common.dropOffByText')}
+          </StyledTextV2>
+          <OVDropdown
+            options={options}
+            selectedOption={selectedOption}
+            handleChange={setSelectedOption}
+            placeholder={t('common.selectParentOrGuardian')}
+            placeHolderasText
+            dropArrowColor={baseStyles.darkBlue}
+          />
+        </View>
+        <View>
+          <DateTimePicker
+            pickerMode="time"
+            pickerFomat="LT"
+            labelText={t('common.dropOffTimeText')}
+            dateTime={checkInTime}
+            formattedDateTimeValue={checkInTime}
+            onDateTimeChange={handleTime}
+            calendarIcon
+            calendarIconName="clock-outline"
+          />
+          {!!errorMessage && <StyledTextV2 style={styles.error}>{errorMessage}</StyledTextV2>}
+        </View>
+        <TextField
+          label={t('common.remarks')}
+          placeholder={t('common.remarks')}
+          value={remarks}
+          onChangeText={setRemarks}
+          multiline
+        />
+      </CustomKeyboard>
+    </TallSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { flex: 1 },
+  fields: { padding: 20, paddingTop: 5, gap: 25 },
+  label: { color: baseStylesV2.baseColor.neutral.darkGrey },
+  error: { color: baseStyles.darkRed },
+});
