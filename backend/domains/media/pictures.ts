@@ -89,6 +89,19 @@ function portrait(seed: number): Layer[] {
   ];
 }
 
+/** A doorway and an arrow through it, in white for a coloured button. */
+function doorway(x: number, jamb: number, arrow: number): Layer[] {
+  const line = (...ends: [number, number, number, number]): Layer => ['#ffffff', stroke(...ends, 0.08)];
+  return [
+    line(x, 0.12, jamb, 0.12),
+    line(jamb, 0.12, jamb, 0.88),
+    line(jamb, 0.88, x, 0.88),
+    line(arrow - 0.52, 0.5, arrow, 0.5),
+    line(arrow - 0.2, 0.3, arrow, 0.5),
+    line(arrow - 0.2, 0.7, arrow, 0.5),
+  ];
+}
+
 /** Pictures that the app asks for by name. */
 const named: Record<string, () => Buffer> = {
   'iconDown.png': () =>
@@ -120,6 +133,8 @@ const named: Record<string, () => Buffer> = {
       99,
       99,
     ),
+  'checkin.png': () => paint(doorway(0.5, 0.88, 0.64), 240, 240),
+  'checkout.png': () => paint(doorway(0.5, 0.12, 0.92), 240, 240),
   'default_broken_image.png': () =>
     paint(
       [

@@ -1,10 +1,12 @@
-import { useId, useLayoutEffect, useSyncExternalStore, type ReactNode } from 'react';
+import { useId, useLayoutEffect, useState, useSyncExternalStore, type ReactNode } from 'react';
 import { Modal, StyleSheet, View, type ModalProps } from 'react-native';
+import { windowPause } from './windowPause';
 
 type Layers = Record<string, ReactNode>;
 
 let windows: string[] = [];
 let layers: Layers = {};
+let lastClosed = 0;
 const listeners = new Set<() => void>();
 
 function change(next: { windows?: string[]; layers?: Layers }) {
@@ -28,7 +30,10 @@ function TopOfWindow() {
 
   useLayoutEffect(() => {
     change({ windows: [...windows, id] });
-    return () => change({ windows: windows.filter(other => other !== id) });
+    return () => {
+      lastClosed = Date.now();
+      change({ windows: windows.filter(other => other !== id) });
+    };
   }, [id]);
 
   if (top !== id) return null;
@@ -39,13 +44,35 @@ function TopOfWindow() {
   ));
 }
 
+/** Whether a window may open by now; where windows don't wait for one another, at once. */
+function useTurn(isWanted: boolean) {
+  const [isFree, setFree] = useState(!windowPause);
+  useLayoutEffect(() => {
+    if (!windowPause || !isWanted) return;
+    const timer = setTimeout(() => setFree(true), lastClosed + windowPause - Date.now());
+    return () => {
+      clearTimeout(timer);
+      setFree(false);
+    };
+  }, [isWanted]);
+  return isWanted && isFree;
+}
+
 /**
  * A window over the whole screen: what lies under it takes no touches. `onRequestClose` is the back key, and
  * Escape in a browser.
  */
-export function Window({ children, ...props }: ModalProps) {
+export function Window({ children, visible = true, ...props }: ModalProps) {
+  const isOpen = useTurn(visible);
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="fade" {...props}>
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="fade"
+      {...props}
+      visible={isOpen}
+    >
       {children}
       <TopOfWindow />
     </Modal>

@@ -4,7 +4,7 @@ import { colorOpacity } from '../../../core/text';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
 import { CachedImage } from '../../../kit/pictures/CachedImage';
-import { StyledText } from '../../../kit/StyledText';
+import { StyledTextV2 } from '../../../kit/StyledText';
 import { baseStyles, SharedConfig } from '../../../kit/theme';
 import { canCheckIn, canCheckOut, type ChildByParent } from '../childByParent';
 
@@ -62,9 +62,9 @@ function BigButton({ icon, labels, disabled, isBusy, onPress }: BigButtonProps) 
       </View>
       <View style={styles.labels}>
         {labels.map(label => (
-          <StyledText key={label} h2 style={[styles.label, { color: secondaryTextColor }]}>
+          <StyledTextV2 key={label} h2 style={[styles.label, { color: secondaryTextColor }]}>
             {label}
-          </StyledText>
+          </StyledTextV2>
         ))}
       </View>
       {isBusy && <ActivityIndicator size="large" color="white" style={StyleSheet.absoluteFill} />}

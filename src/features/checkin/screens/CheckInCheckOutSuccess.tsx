@@ -7,6 +7,8 @@ import { Icon } from '../../../kit/Icon';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStylesV2 } from '../../../kit/theme';
 
+const { baseColor, font } = baseStylesV2;
+
 interface Params {
   title?: string;
   /** The children's names, one a line. */
@@ -20,13 +22,11 @@ export default function CheckInCheckOutSuccess() {
   return (
     <SafeAreaView style={styles.page}>
       <View style={styles.content} role="status">
-        <Icon set="material" name="check-circle" size={130} color={baseStylesV2.baseColor.status.success} />
-        <StyledText h3 role="heading" style={styles.title}>
+        <Icon set="material" name="check-circle" size={130} color={baseColor.status.success} />
+        <StyledText role="heading" style={styles.title}>
           {title || t('common.successful')}
         </StyledText>
-        <StyledText h4 style={styles.message}>
-          {message}
-        </StyledText>
+        <StyledText style={styles.message}>{message}</StyledText>
       </View>
       <CommonButton type="primary" name={t('common.done')} handleClick={onDone ?? navigation.goBack} />
     </SafeAreaView>
@@ -36,6 +36,6 @@ export default function CheckInCheckOutSuccess() {
 const styles = StyleSheet.create({
   page: { flex: 1, padding: 20, paddingBottom: 30, backgroundColor: 'white' },
   content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  title: { marginTop: 10, fontWeight: '700', textAlign: 'center' },
-  message: { marginTop: 15, textAlign: 'center' },
+  title: { ...font.h3, marginTop: 10, fontWeight: '700', textAlign: 'center' },
+  message: { ...font.h4, marginTop: 15, textAlign: 'center' },
 });

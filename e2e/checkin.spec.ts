@@ -1,0 +1,271 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './camera';
+
+const CENTRE_12 = 'x.ImEsYiwxMiI=.y';
+const EXPIRED = 'old.ImEsYiwxMiI=.y';
+const ADD = 'add-child-check-in-out';
+const today = () => new Date(Date.now() + 8 * 3600_000).toISOString().slice(0, 10);
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const scanFor = (page: Page, way: 'Check-In 登入' | 'Check-Out 退出') => press(page, way);
+
+async function choose(page: Page, ...names: string[]) {
+  await expect(page.getByText('Select Children')).toBeVisible();
+  for (const name of names) await page.getByRole('checkbox', { name }).click();
+}
+
+/** A record of today, before the parent comes. */
+const record = (ID: number, fkChild: number, type: string, clock: string, status = 'verified') => ({
+  [ID]: {
+    ...{ ID, fkChild, type, status, fkCentre: 12, date: today(), time: `${today()} ${clock}:00` },
+    ...{ remarks: '', source: 'qr_code', createdBy: 101, droppedBy: 1101, guardianID: null, onLeave: false },
+  },
+});
+
+for (const form of ['service', 'GraphQL']) {
+  test(`two children come and go by the code at the door, ${form} form`, async ({
+    page,
+    signIn,
+    holdCode,
+    backend,
+  }) => {
+    const isGraphQL = form === 'GraphQL';
+    const flags = { ms_attendance_parent_disabled: isGraphQL ? 'on' : 'off' };
+    await backend.control('data', { flags }, 'PATCH');
+    await holdCode(CENTRE_12);
+    await signIn();
+    for (const text of ['Check-in / Check-out', 'Welcome back,', '欢迎', 'Mei Tan']) {
+      await expect(page.getByText(text, { exact: true })).toBeVisible();
+    }
+
+    await scanFor(page, 'Check-In 登入');
+    await choose(page, 'Ann Tan', 'Ben Tan');
+    await press(page, 'Check in');
+    await expect(page.getByText('Check-In Successful')).toBeVisible();
+    await expect(page.getByText('Ann Tan\nBen Tan')).toBeVisible();
+    await press(page, 'Done');
+
+    await scanFor(page, 'Check-Out 退出');
+    await choose(page, 'Ben Tan');
+    await press(page, 'Check out');
+    await expect(page.getByText('Check-Out Successful')).toBeVisible();
+    await expect(page.getByText('Ben Tan', { exact: true })).toBeVisible();
+
+    expect(await backend.requests(ADD)).toHaveLength(isGraphQL ? 0 : 2);
+    expect(await backend.requests('addChildCheckInCheckOut')).toHaveLength(isGraphQL ? 2 : 0);
+  });
+}
+
+test('the only child at the centre is checked in without a question', async ({
+  page,
+  signIn,
+  holdCode,
+  backend,
+}) => {
+  await backend.control('data', { children: { 2: { fkCentre: 15 } } }, 'PATCH');
+  await holdCode(CENTRE_12);
+  await signIn();
+  await scanFor(page, 'Check-In 登入');
+  await expect(page.getByText('Check-In Successful')).toBeVisible();
+  await expect(page.getByText('Ann Tan', { exact: true })).toBeVisible();
+  expect((await backend.requests(ADD)).map(({ body }) => body)).toEqual([
+    { centre_id: 12, check_in_out_type: 'check_in', child_ids: [1], dropped_by: 1101, source: 'qr_code' },
+  ]);
+});
+
+test('a foreign code and an expired one say what they are', async ({ page, signIn, holdCode, backend }) => {
+  await holdCode('abc');
+  await signIn();
+  const button = page.getByRole('button', { name: 'Check-In 登入' });
+  await expect(button).toBeEnabled();
+  await page.waitForLoadState('networkidle');
+  const before = (await backend.requests()).length;
+  await button.click();
+  await expect(page.getByText('QR Code is invalid.')).toBeVisible();
+  await expect(page.getByText('Invalid QR Code. Please approach centre staff.')).toBeVisible();
+  expect(await backend.requests()).toHaveLength(before);
+  await press(page, 'OK');
+
+  await holdCode(EXPIRED);
+  await button.click();
+  await expect(page.getByText('Unsuccessful', { exact: true })).toBeVisible();
+  await expect(page.getByText('You have scanned an expired QR Code. Please try again.')).toBeVisible();
+  expect(await backend.requests(ADD)).toHaveLength(0);
+});
+
+async function fillMissingRecord(page: Page) {
+  await expect(page.getByText('Add Missing Record')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Add Records' })).toBeDisabled();
+  await page.getByRole('combobox').click();
+  await page.getByRole('option', { name: 'Mei Tan (Parent)' }).click();
+  await page.getByLabel('Remarks').fill('Came by bus');
+  await press(page, 'Add Records');
+}
+
+test('a check-out first completes the check-in that nobody confirmed', async ({
+  page,
+  signIn,
+  holdCode,
+  backend,
+}) => {
+  const checkIns = {
+    ...record(9001, 1, 'check_in', '00:01', 'pending'),
+    ...record(9002, 2, 'check_in', '00:01'),
+  };
+  await backend.control('data', { checkIns, newCheckInStatus: 'pending' }, 'PATCH');
+  await holdCode(CENTRE_12);
+  await signIn();
+  await scanFor(page, 'Check-Out 退出');
+  await choose(page, 'Ann Tan', 'Ben Tan');
+  await press(page, 'Check out');
+  await fillMissingRecord(page);
+  await expect(page.getByText('Check-Out Successful')).toBeVisible();
+  await expect(page.getByText('Ann Tan\nBen Tan')).toBeVisible();
+  const sent = (await backend.requests(ADD)).map(({ body }) => [body.check_in_out_type, ...body.child_ids]);
+  expect(sent).toEqual([
+    ['check_out', 2],
+    ['check_in', 1],
+    ['check_out', 1],
+  ]);
+});
+
+test('a child whose record was dismissed is not among the successful ones', async ({
+  page,
+  signIn,
+  holdCode,
+}) => {
+  await holdCode(CENTRE_12);
+  await signIn();
+  await scanFor(page, 'Check-Out 退出');
+  await choose(page, 'Ann Tan', 'Ben Tan');
+  await press(page, 'Check out');
+  await expect(page.getByText('Add Missing Record')).toBeVisible();
+  await press(page, 'Back');
+  await expect(page.getByText('Add Missing Record')).toBeHidden();
+  await fillMissingRecord(page);
+  await expect(page.getByText('Check-Out Successful')).toBeVisible();
+  await expect(page.getByText('Ann Tan', { exact: true })).toBeVisible();
+});
+
+test('a check-in that fails never looks like one that worked', async ({
+  page,
+  context,
+  signIn,
+  holdCode,
+  backend,
+}) => {
+  await backend.control('data', { children: { 2: { fkCentre: 15 } } }, 'PATCH');
+  await holdCode(CENTRE_12);
+  await signIn();
+  const failed = page.getByText('Check-in Unsuccessful');
+  for (const fault of [{ status: 500 }, { body: { value: false } }]) {
+    await backend.control('faults', { match: ADD, ...fault });
+    await scanFor(page, 'Check-In 登入');
+    await expect(failed).toBeVisible();
+    await expect(page.getByText(/Please try again or approach centre staff to update/)).toBeVisible();
+    await press(page, 'OK');
+  }
+
+  let sent = 0;
+  await page.route(`**/${ADD}`, async route => {
+    sent++;
+    await context.setOffline(true);
+    await route.abort();
+  });
+  await scanFor(page, 'Check-In 登入');
+  await expect(failed).toBeVisible();
+  await press(page, 'OK');
+  const button = page.getByRole('button', { name: 'Check-In 登入' });
+  await expect(button).toBeDisabled();
+  expect(sent).toBe(1);
+  await expect(page.getByText('Check-In Successful')).toBeHidden();
+
+  await context.setOffline(false);
+  const name = (await page.getByText('Welcome back,').boundingBox())!;
+  await page.mouse.move(name.x, name.y);
+  await page.mouse.down();
+  await page.mouse.move(name.x, name.y + 150, { steps: 5 });
+  await page.mouse.up();
+  await expect(button).toBeEnabled();
+});
+
+test('closing the scanner ends its scan, and switches the camera off', async ({
+  page,
+  signIn,
+  holdCode,
+  backend,
+}) => {
+  await page.addInitScript(() => {
+    const { mediaDevices } = navigator;
+    const open = mediaDevices.getUserMedia.bind(mediaDevices);
+    const tracks: MediaStreamTrack[] = [];
+    Object.assign(window, { isCameraOn: () => tracks.some(({ readyState }) => readyState === 'live') });
+    mediaDevices.getUserMedia = async wish => {
+      const stream = await open(wish);
+      tracks.push(...stream.getTracks());
+      return stream;
+    };
+  });
+  const isCameraOn = () => page.evaluate(() => (window as any).isCameraOn());
+  await backend.control('data', { children: { 2: { fkCentre: 15 } } }, 'PATCH');
+  await holdCode(CENTRE_12);
+  await signIn();
+  await backend.control('faults', { match: 'check-valid-qr-code-expiration', delayMs: 1500 });
+  await scanFor(page, 'Check-In 登入');
+  await expect.poll(() => backend.requests('check-valid')).toHaveLength(1);
+  expect(await isCameraOn()).toBe(true);
+  await page.getByRole('button', { name: 'Close' }).last().click();
+  await expect.poll(isCameraOn).toBe(false);
+
+  // The code is still held up; only the new scan counts, and it is a check-out.
+  await scanFor(page, 'Check-Out 退出');
+  await expect(page.getByText('Add Missing Record')).toBeVisible();
+  await page.waitForTimeout(1500);
+  expect(await backend.requests(ADD)).toHaveLength(0);
+  expect(await isCameraOn()).toBe(false);
+});
+
+test("a link completes today's check-in, and no other day's or child's", async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+  const open = (child: number, day: string) =>
+    page.evaluate(
+      link => void (location.hash = `link=${encodeURIComponent(link)}`),
+      `zozivudavav://OVTabNavigator/OVCheckInOutNavigator/OVCheckInOutRoutes/Home/${child}/12/${day}`,
+    );
+  await open(1, '2026-01-05');
+  await expect(page.getByText('You cannot add a missing records for a past date.')).toBeVisible();
+  await press(page, 'OK');
+  const fetches = () => backend.requests('find-all-children-by-parent');
+  const before = (await fetches()).length;
+  await open(4, today());
+  await expect.poll(async () => (await fetches()).length).toBeGreaterThan(before);
+  await page.waitForLoadState('networkidle');
+  await expect(page.getByText('Add Missing Record')).toBeHidden();
+
+  await open(1, today());
+  await fillMissingRecord(page);
+  await expect(page.getByText('Check-In Successful')).toBeVisible();
+  const sent = (await backend.requests(ADD)).map(({ body }) => body);
+  expect(sent).toMatchObject([
+    { check_in_out_type: 'check_in', child_ids: [1], source: 'manual', remarks: 'Came by bus' },
+  ]);
+});
+
+test('only a parent who is known to have no Omnigate account is asked to connect one', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('unlinked@example.com');
+  const question = page.getByText('Connect Account With Your Omnigate');
+  await expect(question).toBeVisible();
+  await press(page, 'Dismiss');
+  await page.reload();
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  await expect(question).toBeHidden();
+});
