@@ -10,6 +10,7 @@ config.cacheVersion = JSON.stringify([
   require('babel-preset-expo/package.json').version,
 ]);
 
+config.transformer.asyncRequireModulePath = require.resolve('./scripts/asyncRequire.js');
 config.resolver.assetExts.push('woff2');
 
 module.exports = config;

@@ -1,5 +1,5 @@
 import { spawn, spawnSync } from 'node:child_process';
-import { existsSync, rmSync } from 'node:fs';
+import { existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:net';
 import { fileURLToPath } from 'node:url';
 import path from 'node:path';
@@ -28,12 +28,45 @@ export function run(command, args, { env = {}, quiet = false, cwd = root } = {})
   });
 }
 
-export function bundle(platform, outputDir, env = {}) {
+export async function bundle(platform, outputDir, env = {}) {
   rmSync(path.join(root, outputDir), { recursive: true, force: true });
-  return run('expo', ['export', '-p', platform, '--output-dir', outputDir], {
+  const result = await run('expo', ['export', '-p', platform, '--output-dir', outputDir], {
     env: { ...expoEnv, CI: '1', ...env },
     quiet: true,
   });
+  if (result.ok && platform === 'web') loadSharedModulesLate(path.join(root, outputDir, 'index.html'));
+  return result;
+}
+
+/**
+ * The bundler puts what several screens share into one file and loads it first of all. Here the page loads it when
+ * the first screen of that kind is opened.
+ */
+function loadSharedModulesLate(page) {
+  const tag = /<script src="([^"]*__common-[^"]*)" defer><\/script>/;
+  const html = readFileSync(page, 'utf8');
+  const script = html.match(tag)?.[1];
+  if (!script) return;
+  const load = `<script>
+    (() => {
+      let loading;
+      window.loadSharedModules = () =>
+        (loading ??= new Promise((resolve, reject) => {
+          const script = document.createElement('script');
+          script.src = '${script}';
+          script.onload = resolve;
+          script.onerror = () => {
+            loading = undefined;
+            reject(new Error('Failed to load ' + script.src));
+          };
+          document.head.append(script);
+        }));
+    })();
+  </script>`;
+  writeFileSync(
+    page,
+    html.replace(tag, () => load),
+  );
 }
 
 const found = command => {
