@@ -1,6 +1,7 @@
 import { useEffect, useReducer, useState } from 'react';
 import { loadFonts } from '../kit/fonts';
 import { AppContainer } from './navigation/AppContainer';
+import { Appearance } from './navigation/lazyScreen';
 import { Overlays } from './Overlays';
 import { onRouteChange } from './routeWatcher';
 import { prepare, startUp } from './startUp';
@@ -8,7 +9,7 @@ import { prepare, startUp } from './startUp';
 prepare();
 
 export function App() {
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const [appearance, redraw] = useReducer((count: number) => count + 1, 0);
   useEffect(() => startUp(redraw), []);
 
   // A phone can't draw a text in a font that isn't there yet; without the fonts it uses its own.
@@ -20,9 +21,9 @@ export function App() {
   }, []);
   if (!hasFonts) return null;
   return (
-    <>
+    <Appearance value={appearance}>
       <AppContainer onStateChange={onRouteChange} />
       <Overlays />
-    </>
+    </Appearance>
   );
 }

@@ -1,9 +1,16 @@
+import { lazy, Suspense, type ComponentType } from 'react';
 import { showCustomAlert, showErrorMessage } from '../core/errors';
 import { AboveAll } from '../kit/base/Window';
 import { CustomAlert } from '../kit/notices/CustomAlert';
 import { ErrorAlert } from '../kit/notices/ErrorAlert';
 import { Loader } from '../kit/notices/Loader';
+import { afterFirstPaint } from '../platform/afterFirstPaint';
 import { useAppDispatch, useAppSelector } from '../state/store';
+
+// Nobody waits for it, and without it the app works all the same.
+const MobileVersion = lazy<ComponentType>(() =>
+  afterFirstPaint.then(() => import('./MobileVersion')).catch(() => ({ default: () => null })),
+);
 
 /** What lies above every screen, later ones above earlier ones. */
 export function Overlays() {
@@ -13,6 +20,9 @@ export function Overlays() {
   const error = useAppSelector(state => state.error);
   return (
     <>
+      <Suspense fallback={null}>
+        <MobileVersion />
+      </Suspense>
       <CustomAlert
         {...alert}
         showCustomAlert={(isVisible, param) => dispatch(showCustomAlert(isVisible, { ...param }))}

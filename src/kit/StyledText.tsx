@@ -27,7 +27,7 @@ export type StyledTextProps = TextProps & { [flag in keyof typeof textOfFlag]?: 
 export function StyledText({ style, children, isMandatory, ...props }: StyledTextProps) {
   const flag = flags.find(name => props[name]);
   return (
-    <Text {...props} style={flag ? [textStyles[textOfFlag[flag]], style] : style}>
+    <Text allowFontScaling={false} {...props} style={flag ? [textStyles[textOfFlag[flag]], style] : style}>
       {children}
       {isMandatory && <Text style={styles.mandatory}>*</Text>}
     </Text>
@@ -47,6 +47,7 @@ export function StyledTextV2({ style, children, ...props }: StyledTextV2Props) {
   const { color, fontSize, fontFamily } = merged;
   return (
     <Text
+      allowFontScaling={false}
       style={{
         ...merged,
         color: color || baseStylesV2.baseColor.neutral.darkestGrey,

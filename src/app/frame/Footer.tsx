@@ -56,7 +56,10 @@ export function Footer({ state, navigation, insets }: Props) {
             <FooterIconList iconName={icon} iconColor={colour} isActive={isActive} />
             {icon === 'NOTIFICATION' && unread > 0 && (
               <View style={[styles.badge, !isActive && styles.badgeOnGrey]}>
-                <Text style={[styles.count, { backgroundColor: SharedConfig.Colors.btnPrimaryBgColor }]}>
+                <Text
+                  allowFontScaling={false}
+                  style={[styles.count, { backgroundColor: SharedConfig.Colors.btnPrimaryBgColor }]}
+                >
                   {unread}
                 </Text>
               </View>

@@ -9,10 +9,14 @@ interface Props {
 /** One sentence and one button in the middle of the screen. Stands on nothing that could itself be missing. */
 export const PlainPage = ({ message, button, onPress }: Props) => (
   <View style={styles.page}>
-    <Text style={styles.message}>{message}</Text>
+    <Text allowFontScaling={false} style={styles.message}>
+      {message}
+    </Text>
     {onPress && (
       <Pressable accessibilityRole="button" style={styles.button} onPress={onPress}>
-        <Text style={styles.label}>{button}</Text>
+        <Text allowFontScaling={false} style={styles.label}>
+          {button}
+        </Text>
       </Pressable>
     )}
   </View>

@@ -1,8 +1,11 @@
-import { useEffect, useState, type ComponentType } from 'react';
+import { createContext, useContext, useEffect, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PlainPage } from './PlainPage';
 
 export type Screen = ComponentType<any> & { preload?: () => Promise<void> };
+
+/** Changes when every screen has to draw itself again: the navigators keep a drawn one until its own state changes. */
+export const Appearance = createContext(0);
 
 /**
  * A screen whose code loads when it is first opened, or before by `preload`. React's own `lazy` shows its fallback even
@@ -22,6 +25,7 @@ export function lazyScreen(load: () => Promise<{ default: ComponentType<any> }>)
     ));
 
   function LazyScreen(props: object) {
+    useContext(Appearance);
     const [state, setState] = useState(Loaded ? 'ready' : 'loading');
     useEffect(() => {
       if (state !== 'loading') return;

@@ -25,6 +25,7 @@ export function CaptionEditor({
       <View style={styles.editor}>
         <StyledText h4>{label}</StyledText>
         <TextInput
+          allowFontScaling={false}
           multiline
           aria-label={label}
           editable={!!edited}

@@ -44,8 +44,16 @@ export function HtmlText({ html, onLinkPress, textStyle, linkColor, paragraphGap
           <CachedImage key={at} source={block.image} resizeMode="contain" style={styles.picture} />
         ) : (
           <View key={at} style={[styles.line, at > 0 && block.isParagraph && { marginTop: paragraphGap }]}>
-            {!!block.bullet && <Text style={[styles.text, styles.bullet, textStyle]}>{block.bullet}</Text>}
-            <Text textBreakStrategy="simple" style={[styles.text, styles.words, textStyle]}>
+            {!!block.bullet && (
+              <Text allowFontScaling={false} style={[styles.text, styles.bullet, textStyle]}>
+                {block.bullet}
+              </Text>
+            )}
+            <Text
+              allowFontScaling={false}
+              textBreakStrategy="simple"
+              style={[styles.text, styles.words, textStyle]}
+            >
               {block.runs.map(drawRun)}
             </Text>
           </View>

@@ -39,6 +39,7 @@ export function SearchField({
     <View style={[styles.field, hasFocus && { borderColor: SharedConfig.Colors.primaryColor }, style]}>
       <Icon set="material" name="search" color={baseStyles.textGrey66Color} />
       <TextInput
+        allowFontScaling={false}
         role="searchbox"
         aria-label={placeholder}
         placeholder={placeholder}

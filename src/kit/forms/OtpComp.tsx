@@ -37,6 +37,7 @@ export function OtpComp({ onOtpSubmit }: { onOtpSubmit?: (code: string) => unkno
     <View style={styles.row}>
       {boxes.map((character, at) => (
         <TextInput
+          allowFontScaling={false}
           key={at}
           ref={input => void (inputs.current[at] = input)}
           aria-label={`Character ${at + 1} of ${BOXES}`}

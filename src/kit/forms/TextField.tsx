@@ -69,6 +69,7 @@ export function TextField({
         ]}
       >
         <Animated.Text
+          allowFontScaling={false}
           aria-hidden
           numberOfLines={1}
           style={[
@@ -88,6 +89,7 @@ export function TextField({
           {required && ' *'}
         </Animated.Text>
         <TextInput
+          allowFontScaling={false}
           aria-label={label}
           aria-required={required}
           editable={!disabled}

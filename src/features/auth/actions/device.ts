@@ -46,6 +46,10 @@ export const addOrUpdateUserDevice =
     }
   };
 
+/** Asks for the permission to push and hands over the record that registers this phone. */
+export const initPushNotification = (updateUserDevice: (device: UserDeviceInput) => void) =>
+  FirebaseUtils.getPermission(token => void FirebaseUtils.addOrUpdateUserDeviceData(token, updateUserDevice));
+
 export const removeUserDevice =
   ({ userId, deviceId }: { userId: number; deviceId: string }): Thunk<Promise<unknown>> =>
   async dispatch => {
