@@ -23,6 +23,7 @@ export { TabHeader } from './tabs/TabHeader';
 // Cards and pictures
 export { default as AlbumLayout } from './album/AlbumLayout';
 export { AvatarNavigator } from './pictures/AvatarNavigator';
+export { CheckInOutSuccess } from './attendance/CheckInOutSuccess';
 export { BroadcastListCard } from './cards/BroadcastListCard';
 export { CachedImage } from './pictures/CachedImage';
 export * as curvedCardStyle from './cards/curvedCardStyle';
@@ -31,6 +32,9 @@ export { ExploreMoreSVGIcons, SVG_ICONS } from './icons/ExploreMoreSVGIcons';
 export { InfoBox } from './cards/InfoBox';
 export { LinkPreview } from './links/LinkPreview';
 export { ListCard } from './cards/ListCard';
+export { StatusFilter } from './attendance/StatusFilter';
+export { StatusFilterAttendance } from './attendance/StatusFilterAttendance';
+export { StatusLabel } from './attendance/StatusLabel';
 export { SendEmailIcon } from './icons/SendEmailIcon';
 export { TimeTemperatureInfo } from './cards/TimeTemperatureInfo';
 export { timeTemperatureInfoStyles } from './cards/timeTemperatureInfoStyles';

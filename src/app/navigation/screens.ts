@@ -2,6 +2,7 @@ import { authScreens } from '../../features/auth/screens';
 import AuthValidator from '../../features/auth/screens/AuthValidator';
 import Login from '../../features/auth/screens/Login';
 import { checkinScreens } from '../../features/checkin/screens';
+import { healthScreens } from '../../features/health/screens';
 import { homeScreens } from '../../features/home/screens';
 import { moreScreens } from '../more/screens';
 import { MissingScreen } from './MissingScreen';
@@ -12,6 +13,7 @@ const loaders: Record<string, Parameters<typeof lazyScreen>[0]> = {
   ...moreScreens,
   ...authScreens,
   ...checkinScreens,
+  ...healthScreens,
   ...homeScreens,
 };
 
@@ -30,7 +32,6 @@ export const notBuilt = new Set([
   // the shell's own
   ...['Support', 'AboutUs', 'Enrichment'],
   // health
-  ...['Health', 'PastHealthRecords', 'Temperature', 'ClassAttendance'],
   // home
   ...['CustomWebView'],
   // notifications, messages

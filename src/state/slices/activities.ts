@@ -119,13 +119,14 @@ export const activities = {
         );
         return { ...held, classAttendanceList: { ...held.classAttendanceList, childAttendance, ...owner } };
       }),
-      GET_CLASS_ATTENDANCE_COUNTS: given(
-        'value',
-        put('classAttendanceCount', 'value.data.getCountClassAttendance', {}),
-      ),
+      GET_CLASS_ATTENDANCE_COUNTS: given('value', (held, action) => ({
+        ...held,
+        classAttendanceCount: at(action, 'value.data.getCountClassAttendance') ?? {},
+        countOwner: action.request?.owner,
+      })),
     },
     ofChild: true,
-  } as Slice<{ classAttendanceList: Loose; classAttendanceCount: Loose }>,
+  } as Slice<{ classAttendanceList: Loose; classAttendanceCount: Loose; countOwner?: Loose }>,
 
   classActivity: {
     initial: {

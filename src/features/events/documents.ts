@@ -1,0 +1,3 @@
+export const gqlFindAllConfigByCategory = `query findAllConfigByCategory($searchCategory: String!, $filter: CodeFilter) {
+  findAllConfigByCategory(searchCategory: $searchCategory, filter: $filter) { data { ID description label } }
+}`;

@@ -1,0 +1,6 @@
+export const healthScreens = {
+  Health: () => import('./screens/Health'),
+  PastHealthRecords: () => import('./screens/PastHealthRecords'),
+  Temperature: () => import('./screens/Temperature'),
+  ClassAttendance: () => import('./screens/ClassAttendance'),
+};
