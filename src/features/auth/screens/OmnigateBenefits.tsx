@@ -30,7 +30,7 @@ export default function OmnigateBenefits({ t, onPressClose }: { t: Translate; on
   const { width } = useWindowDimensions();
   return (
     <SafeAreaView style={styles.page}>
-      <OmnigateBanner width={width} height={width * 0.3} />
+      <OmnigateBanner width={width} height={width * 0.3} style={styles.banner} />
       <Touch style={styles.close} onPress={onPressClose}>
         <StyledTextV2 h7 style={styles.closeText}>
           {t('common.close')}
@@ -89,6 +89,7 @@ const bold = { fontFamily: baseStylesV2.fontFamily.bold, fontWeight: '700' } as 
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
+  banner: { flexShrink: 0 },
   close: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,4 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { AppConstants } from '../../../core/constants/app';
 import { TOAST_MODE } from '../../../core/constants/kit';
 import { showCustomAlert } from '../../../core/errors';
@@ -14,6 +15,10 @@ export function useOtp() {
   const { mobileNo = '', countryCode = '' } = (useRoute().params ?? {}) as Record<string, string | undefined>;
   const dispatch = useAppDispatch();
   const role = useAppSelector(state => state.userRole);
+  // A link can open this screen alone. No code is on its way then: first comes the number.
+  useEffect(() => {
+    if (!mobileNo) navigation.replace('EditPhoneNumber');
+  }, [mobileNo, navigation]);
   const [toast, showToast] = useBriefly<{ desc: string; toastMode: string }>();
 
   async function handleOtpSubmit(code: string) {
