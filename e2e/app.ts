@@ -6,6 +6,8 @@ interface Backend {
   control(path: string, body?: unknown, method?: string): Promise<any>;
   /** What the app asked for since the reset; `match` is an operation name or a piece of the path. */
   requests(match?: string): Promise<any[]>;
+  /** Every token issued so far is refused from now on. */
+  endTokens(): Promise<void>;
 }
 
 interface Tools {
@@ -47,6 +49,11 @@ export const test = base.extend<Tools, { server: string }>({
         requests: async match => {
           const all = await control('requests');
           return match ? all.filter((r: any) => r.operation === match || r.path.includes(match)) : all;
+        },
+        endTokens: async () => {
+          const { tokens } = await control('data');
+          const gone = Object.fromEntries(Object.keys(tokens).map(token => [token, null]));
+          await control('data', { tokens: gone }, 'PATCH');
         },
       });
     },

@@ -1,4 +1,31 @@
+import type { Page } from '@playwright/test';
 import { expect, fillSignIn, test } from './app';
+
+const home = (page: Page) => page.getByText('Welcome back,');
+const choice = (page: Page) => page.getByRole('button', { name: 'Log In with Email' });
+
+const refused = (message: string) => ({ status: 200, body: { data: null, errors: [{ message }] } });
+
+async function openSettings(page: Page) {
+  await page.getByRole('tab', { name: 'More options' }).click();
+  await page.getByRole('button', { name: 'My Profile' }).click();
+}
+
+test('the app opens with a pause, then with the ways in', async ({ page }) => {
+  await page.goto('/');
+  const opened = Date.now();
+  await expect(page.getByText('Parent Sign-In')).toBeVisible();
+  expect(Date.now() - opened).toBeGreaterThan(1000);
+  for (const name of ['Log In with Omnigate', 'Log In with Email'])
+    await expect(page.getByRole('button', { name })).toBeVisible();
+  await expect(page.getByText(/^Version \d+\.\d+\.\d+/)).toBeVisible();
+
+  await page.getByRole('link', { name: 'Omnigate Benefits & FAQ' }).click();
+  await page.getByRole('tab', { name: 'FAQs' }).click();
+  await expect(page.getByText('I am enrolling my child with Kelora.')).toBeVisible();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(choice(page)).toBeVisible();
+});
 
 test('a parent signs in with a password, stays signed in over a restart, and signs out', async ({
   page,
@@ -6,58 +33,155 @@ test('a parent signs in with a password, stays signed in over a restart, and sig
   backend,
 }) => {
   await signIn();
-  await expect(page.getByText('Welcome back,')).toBeVisible();
-  await expect(page.getByText('Mei Tan')).toBeVisible();
+  await expect(home(page)).toBeVisible();
+  await expect(page.getByText('Mei Tan', { exact: true })).toBeVisible();
 
   const stored = await page.evaluate(() => JSON.stringify({ ...localStorage }));
   const { tokens } = await backend.control('data');
   for (const secret of ['sandpit', ...Object.keys(tokens)]) expect(stored).not.toContain(secret);
 
   await page.reload();
-  await expect(page.getByText('Welcome back,')).toBeVisible();
+  await expect(home(page)).toBeVisible();
 
-  await page.getByRole('tab', { name: 'More' }).click();
-  await page.getByRole('button', { name: 'My Profile' }).click();
+  await openSettings(page);
   await page.getByRole('button', { name: 'Sign Out' }).click();
-  await expect(page.getByText('Parent Sign-In')).toBeVisible();
+  await expect(choice(page)).toBeVisible();
   await page.reload();
-  await expect(page.getByText('Parent Sign-In')).toBeVisible();
+  await expect(choice(page)).toBeVisible();
 });
 
-test('a wrong password keeps what was typed, and two quick taps ask once', async ({ page, backend }) => {
-  await page.goto('/');
-  await fillSignIn(page, 'nobody@example.com', 'sandpit');
-  await expect(page.getByText('This user does not exist')).toBeVisible();
-  await expect(page.getByLabel('Login ID')).toHaveValue('nobody@example.com');
+test('signing out needs no network', async ({ page, signIn, context }) => {
+  await signIn();
+  await openSettings(page);
+  await expect(page.getByRole('button', { name: 'Sign Out' })).toBeVisible();
+  await context.setOffline(true);
+  await page.getByRole('button', { name: 'Sign Out' }).click();
+  await expect(choice(page)).toBeVisible();
+  await context.setOffline(false);
+  await page.reload();
+  await expect(choice(page)).toBeVisible();
+});
 
-  await backend.control('reset', {});
-  await backend.control('faults', { match: 'login', delayMs: 500 });
+test('two quick taps sign in once', async ({ page, signIn, backend }) => {
+  await backend.control('faults', { match: 'login', delayMs: 300 });
+  await backend.control('faults', { match: 'me', delayMs: 500 });
+  await page.goto('/');
+  await choice(page).click();
   await page.getByLabel('Login ID').fill('parent@example.com');
-  await page.getByRole('button', { name: 'Proceed' }).dblclick();
-  await expect(page.getByText('Welcome back,')).toBeVisible();
+  await page.getByLabel('Password', { exact: true }).fill('sandpit');
+  const proceed = page.getByRole('button', { name: 'Proceed' });
+  await proceed.dblclick();
+  // Still busy while the parent's own record is on its way.
+  await page.waitForTimeout(500);
+  await proceed.click({ force: true });
+  await expect(home(page)).toBeVisible();
   expect(await backend.requests('login')).toHaveLength(1);
+});
+
+test.describe('a sign-in that fails', () => {
+  test('says so in a banner, and keeps what was typed', async ({ page, signIn }) => {
+    await signIn('nobody@example.com');
+    await expect(page.getByText('This user does not exist')).toBeVisible();
+    await expect(page.getByLabel('Login ID')).toHaveValue('nobody@example.com');
+    await page.getByLabel('Login ID').fill('parent@example.com');
+    await page.getByLabel('Password', { exact: true }).fill('sandpot');
+    await page.getByRole('button', { name: 'Proceed' }).click();
+    await expect(page.getByText(/incorrect password/i)).toBeVisible();
+    await expect(page.getByLabel('Password', { exact: true })).toHaveValue('sandpot');
+  });
+
+  test("says it in the school's own words where there are any", async ({ page, signIn, backend }) => {
+    const text = 'Please ask your centre for an account.';
+    await backend.control('data', { schoolConfig: { parent_login_failed_message: text } }, 'PATCH');
+    await signIn('nobody@example.com');
+    await expect(page.getByRole('alertdialog').getByText(text)).toBeVisible();
+  });
+
+  test('for want of an answer about the parent stays at the door', async ({ page, signIn, backend }) => {
+    await backend.control('faults', { match: 'me', times: 4, ...refused('Something broke') });
+    await signIn();
+    await expect(page.getByText('Something broke')).toBeVisible();
+    await expect(page.getByLabel('Login ID')).toHaveValue('parent@example.com');
+    await page.getByRole('button', { name: 'Proceed' }).click();
+    await expect(home(page)).toBeVisible();
+  });
+});
+
+test.describe('an account without a child to show stays outside and reads why', () => {
+  const pending = "Your Kelora account will be activated on your child's first day of school. See you soon!";
+  const gone = 'Your child has already graduated or withdrawn.';
+  for (const [account, title, text] of [
+    ['pending', 'Hello There', pending],
+    ['withdrawn', 'Sorry', gone],
+    ['cancelled', 'Sorry', gone],
+  ])
+    test(account, async ({ page, signIn }) => {
+      await signIn(`${account}@example.com`);
+      await expect(page.getByText(title)).toBeVisible();
+      await expect(page.getByText(text)).toBeVisible();
+      await page.getByRole('button', { name: 'Okay' }).click();
+      await expect(page.getByText(text)).toBeHidden();
+      await page.reload();
+      await expect(choice(page)).toBeVisible();
+    });
+});
+
+test('whose child is away or yet to come starts at the menu, without tabs', async ({ page, signIn }) => {
+  for (const account of ['upcoming', 'paused']) {
+    await page.goto('/');
+    await page.evaluate(() => (localStorage.clear(), sessionStorage.clear()));
+    await signIn(`${account}@example.com`);
+    await expect(page.getByRole('button', { name: 'My Profile' })).toBeVisible();
+    await expect(page.getByRole('tab')).toHaveCount(0);
+  }
 });
 
 test('a token that the backend refuses is renewed without a word', async ({ page, signIn, backend }) => {
   await signIn();
-  await expect(page.getByText('Welcome back,')).toBeVisible();
-  const { tokens } = await backend.control('data');
-  await backend.control(
-    'data',
-    { tokens: Object.fromEntries(Object.keys(tokens).map(token => [token, null])) },
-    'PATCH',
-  );
+  await expect(home(page)).toBeVisible();
+  await backend.endTokens();
   await page.reload();
-  await expect(page.getByText('Welcome back,')).toBeVisible();
-  expect((await backend.requests('login')).length).toBe(2);
+  await expect(home(page)).toBeVisible();
+  expect(await backend.requests('login')).toHaveLength(2);
+  expect(await backend.requests('me')).toHaveLength(3);
 });
 
-test('an outage leads to the maintenance page after three tries', async ({ page, signIn, backend }) => {
+test('a parent who signs in over an ended session is never taken for the former one', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn('parent@example.com');
+  await expect(home(page)).toBeVisible();
+  await backend.endTokens();
+  await backend.control('data', { people: { 101: { password: 'changed' } } }, 'PATCH');
+  await page.reload();
+  await expect(choice(page)).toBeVisible();
+
+  await fillSignIn(page, 'unlinked@example.com', 'sandpit');
+  await expect(page.getByText('Jun Tan', { exact: true })).toBeVisible();
+  const stored = () => page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
+  await expect.poll(async () => (await stored()).includes('parent@example.com')).toBe(false);
+
+  await backend.endTokens();
+  await page.reload();
+  await expect(page.getByText('Jun Tan', { exact: true })).toBeVisible();
+  const logins = await backend.requests('login');
+  expect(logins.at(-1).variables.email).toBe('unlinked@example.com');
+});
+
+test('an outage leads to the maintenance page; without a network the app opens as it was left', async ({
+  page,
+  signIn,
+  backend,
+}) => {
   await signIn();
-  await expect(page.getByText('Welcome back,')).toBeVisible();
-  await backend.control('reset', {});
-  await backend.control('faults', { match: 'me', status: 503, times: 9 });
+  await expect(home(page)).toBeVisible();
+  await backend.control('faults', { match: 'me', times: 4, ...refused('Something broke') });
+  await page.reload();
+  await expect(home(page)).toBeVisible();
+
+  await backend.control('faults', { match: 'me', status: 503, times: 3 });
   await page.reload();
   await expect(page.getByText(/Site Under/)).toBeVisible();
-  expect(await backend.requests('me')).toHaveLength(3);
 });

@@ -1,0 +1,99 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app';
+
+/** Presses a button that opens the sign-on service's page in its own window. */
+async function windowOf(page: Page, name: string) {
+  const [opened] = await Promise.all([
+    page.context().waitForEvent('page'),
+    page.getByRole('button', { name }).click(),
+  ]);
+  return opened;
+}
+
+async function signOn(page: Page, button: string, email: string) {
+  const opened = await windowOf(page, button);
+  await opened.getByLabel('Email').fill(email);
+  await opened.getByLabel('Password').fill('sandpit');
+  await opened.getByRole('button', { name: 'Continue' }).click();
+}
+
+const home = (page: Page) => page.getByText('Welcome back,');
+
+test('a linked Omnigate account opens the app; closing its page says nothing', async ({ page }) => {
+  await page.goto('/');
+  const opened = await windowOf(page, 'Log In with Omnigate');
+  await expect(page.getByRole('button', { name: 'Log In with Email' })).toBeDisabled();
+  await opened.close();
+  await expect(page.getByRole('button', { name: 'Log In with Email' })).toBeEnabled();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page.getByRole('alert')).toHaveText('');
+
+  await signOn(page, 'Log In with Omnigate', 'parent@example.com');
+  await expect(home(page)).toBeVisible();
+  const stored = await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
+  expect(stored).not.toContain('eyJ');
+
+  await page.getByRole('tab', { name: 'More options' }).click();
+  await page.getByRole('button', { name: 'My Profile' }).click();
+  await page.getByRole('button', { name: 'My Omnigate' }).click();
+  const settings = await windowOf(page, 'Omnigate Settings');
+  await expect(settings.getByText('parent@example.com')).toBeVisible();
+});
+
+test('a refused Omnigate sign-in is told', async ({ page, backend }) => {
+  const body = { data: null, errors: [{ message: 'Omnigate is busy' }] };
+  await backend.control('faults', { match: 'loginByOmniGate', status: 200, body });
+  await page.goto('/');
+  await signOn(page, 'Log In with Omnigate', 'parent@example.com');
+  await expect(page.getByText('Omnigate is busy')).toBeVisible();
+});
+
+test('an unlinked Omnigate account is tied to the school account on the way in', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  // Somebody else's session has ended here, and left its data behind.
+  await signIn('parent@example.com');
+  await expect(home(page)).toBeVisible();
+  await backend.endTokens();
+  await backend.control('data', { people: { 101: { password: 'changed' } } }, 'PATCH');
+  await page.reload();
+
+  await signOn(page, 'Log In with Omnigate', 'other@example.com');
+  await expect(page.getByText('Log in to Kelora')).toBeVisible();
+  await page.getByLabel('Login ID').fill('unlinked@example.com');
+  await page.getByLabel('Password', { exact: true }).fill('sandpit');
+  await page.getByRole('button', { name: 'Proceed' }).click();
+  await expect(page.getByText('Contact Details Do Not Match')).toBeVisible();
+  await expect(page.getByText('+65 98765432')).toBeVisible();
+  await page.getByRole('button', { name: 'Proceed' }).click();
+  await expect(page.getByText('Account Connected')).toBeVisible();
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByText('Jun Tan', { exact: true })).toBeVisible();
+  expect((await backend.control('data')).people[102].omnigateUID).toBe('omni-3');
+});
+
+test('a signed-in parent whose details agree connects without a form', async ({ page, signIn }) => {
+  await signIn('unlinked@example.com');
+  await page.getByRole('tab', { name: 'More options' }).click();
+  await page.getByRole('button', { name: 'My Profile' }).click();
+  await signOn(page, 'Connect with Omnigate', 'unlinked@example.com');
+  await expect(page.getByText('Account Connected')).toBeVisible();
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByRole('button', { name: 'My Omnigate' })).toBeVisible();
+});
+
+test('an Omnigate account that is in use is refused, and nothing is called connected', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('unlinked@example.com');
+  await page.getByRole('tab', { name: 'More options' }).click();
+  await page.getByRole('button', { name: 'My Profile' }).click();
+  await signOn(page, 'Connect with Omnigate', 'parent@example.com');
+  await page.getByRole('button', { name: 'Proceed' }).click();
+  await expect(page.getByText('Unable to Connect With Omnigate Account')).toBeVisible();
+  await page.getByRole('button', { name: 'Okay' }).click();
+  await expect(page.getByRole('button', { name: 'Connect with Omnigate' })).toBeVisible();
+});
