@@ -74,4 +74,14 @@ export async function fillSignIn(page: Page, email: string, password: string) {
   await page.getByRole('button', { name: 'Proceed' }).click();
 }
 
+/** Leaves the seeded parent's data on the phone, and nobody signed in: the token died, and the password is another now. */
+export async function endSessionOfParent({ page, signIn, backend }: Tools & { page: Page }) {
+  await signIn();
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+  await backend.endTokens();
+  await backend.control('data', { people: { 101: { password: 'changed' } } }, 'PATCH');
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Log In with Email' })).toBeVisible();
+}
+
 export { expect };

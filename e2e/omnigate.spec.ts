@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { endSessionOfParent, expect, test } from './app';
 
 /** Presses a button that opens the sign-on service's page in its own window. */
 async function windowOf(page: Page, name: string) {
@@ -53,13 +53,7 @@ test('an unlinked Omnigate account is tied to the school account on the way in',
   signIn,
   backend,
 }) => {
-  // Somebody else's session has ended here, and left its data behind.
-  await signIn('parent@example.com');
-  await expect(home(page)).toBeVisible();
-  await backend.endTokens();
-  await backend.control('data', { people: { 101: { password: 'changed' } } }, 'PATCH');
-  await page.reload();
-
+  await endSessionOfParent({ page, signIn, backend });
   await signOn(page, 'Log In with Omnigate', 'other@example.com');
   await expect(page.getByText('Log in to Kelora')).toBeVisible();
   await page.getByLabel('Login ID').fill('unlinked@example.com');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, fillSignIn, test } from './app';
+import { endSessionOfParent, expect, fillSignIn, test } from './app';
 
 const home = (page: Page) => page.getByText('Welcome back,');
 const choice = (page: Page) => page.getByRole('button', { name: 'Log In with Email' });
@@ -62,7 +62,7 @@ test('signing out needs no network', async ({ page, signIn, context }) => {
   await expect(choice(page)).toBeVisible();
 });
 
-test('two quick taps sign in once', async ({ page, signIn, backend }) => {
+test('two quick taps sign in once', async ({ page, backend }) => {
   await backend.control('faults', { match: 'login', delayMs: 300 });
   await backend.control('faults', { match: 'me', delayMs: 500 });
   await page.goto('/');
@@ -151,13 +151,7 @@ test('a parent who signs in over an ended session is never taken for the former 
   signIn,
   backend,
 }) => {
-  await signIn('parent@example.com');
-  await expect(home(page)).toBeVisible();
-  await backend.endTokens();
-  await backend.control('data', { people: { 101: { password: 'changed' } } }, 'PATCH');
-  await page.reload();
-  await expect(choice(page)).toBeVisible();
-
+  await endSessionOfParent({ page, signIn, backend });
   await fillSignIn(page, 'unlinked@example.com', 'sandpit');
   await expect(page.getByText('Jun Tan', { exact: true })).toBeVisible();
   const stored = () => page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));

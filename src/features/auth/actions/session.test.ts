@@ -1,0 +1,246 @@
+import { now } from '../../../core/dates';
+import { FeatureFlagSdk } from '../../../core/flags';
+import { register } from '../../../core/registry';
+import {
+  getAuthToken,
+  getCurrentChildId,
+  getItem,
+  getLogCred,
+  setCurrentChildId,
+} from '../../../core/storage';
+import { getPushToken } from '../../../platform/push';
+import { store } from '../../../state/store';
+import { changeUserPassword } from './account';
+import { linkUserWithOmniGate, linkUserWithOmniGateAndLogin, loginByOmniGate, loginUser } from './signIn';
+import { signOutUser } from './signOut';
+import { featureFlagAttributes, fetchUserDetails, redirectByAuthStatus } from './userDetails';
+
+jest.mock('../../../platform/push', () => ({ getPushToken: jest.fn(async () => 'push-token') }));
+
+type Answer = object | Promise<object>;
+
+const navigate = jest.fn();
+const sent: string[] = [];
+let answers: Record<string, (variables: any) => Answer>;
+
+/** The backend: each root field of a document answers by its own function. */
+global.fetch = (async (_url: string, { body }: { body: string }) => {
+  const { query, variables } = JSON.parse(body);
+  const field = Object.keys(answers).find(name => new RegExp(`\\b${name}\\b`).test(query)) ?? '';
+  sent.push(field);
+  const answer = (await answers[field]?.(variables)) ?? { data: {} };
+  const { status = 200, ...result } = answer as { status?: number };
+  return { status, headers: new Map(), text: async () => JSON.stringify(result) };
+}) as any;
+
+const inAYear = now().add(1, 'year').format('YYYY-MM-DD');
+
+interface Child {
+  role?: string;
+  status?: string;
+  level?: number;
+  upcoming?: number;
+}
+
+const relation = (
+  ID: number,
+  { role = 'guardian_admin_access', status = 'enrolled', level = 3, upcoming }: Child = {},
+) => ({
+  role: { name: role },
+  child: {
+    ID,
+    firstname: `Child ${ID}`,
+    currentLevel: level ? { fkLevel: level, fkCentre: 10 + ID, centre: { ID: 10 + ID } } : {},
+    upcomingLevel: upcoming ? { fkLevel: upcoming } : {},
+    enrolmentDate: upcoming ? inAYear : '2020-01-01',
+    enrolmentStatus: { status },
+  },
+});
+
+const user = (ID: number, ...children: object[]) => ({
+  data: { me: { ID, email: `${ID}@example.com`, childRelations: { data: children } } },
+});
+
+const token = (field: string, value: string) => ({ data: { [field]: value } });
+const refusal = (message: string, errorCode?: string) => ({
+  errors: [{ message, extensions: { errorCode } }],
+});
+
+beforeEach(async () => {
+  answers = {};
+  jest.spyOn(Math, 'random').mockReturnValue(0);
+  jest.spyOn(FeatureFlagSdk, 'updateUserId').mockResolvedValue();
+  register({ navigate });
+  await store.dispatch(signOutUser());
+  answers = { login: () => token('login', 'token-a'), me: () => user(1, relation(1)) };
+  navigate.mockClear();
+  sent.length = 0;
+});
+
+const signIn = (email = 'a@example.com') => store.dispatch(loginUser(email, 'secret'));
+
+const menu = ['MoreOptions', { showTabBar: false, preventFirstBackPress: true }];
+const guardian = 'guardian_check_in_out_access';
+const partial = 'guardian_partial_access';
+
+test.each<[string, object[], role: string, child: number, landing: unknown[]]>([
+  ['attends', [relation(1)], 'guardian_admin_access', 1, ['CheckInOutHome']],
+  ['starts later', [relation(4, { level: 0, upcoming: 2 })], 'upcoming_enrolled_access', 4, menu],
+  ['is away for a while', [relation(6, { status: 'temporary_withdrawn' })], 'guardian_admin_access', 6, menu],
+  [
+    'is one of several, the highest role first',
+    [relation(1, { role: guardian }), relation(2, { role: partial })],
+    partial,
+    2,
+    ['CheckInOutHome'],
+  ],
+])('a parent whose child %s', async (_, children, role, child, landing) => {
+  answers.me = () => user(1, ...children);
+  await signIn();
+  expect(store.getState().userRole).toBe(role);
+  expect(store.getState().activeChildId.childId?.data).toBe(child);
+  expect(await getCurrentChildId()).toBe(child);
+  expect(navigate.mock.calls).toEqual([landing]);
+});
+
+test('the child that was looked at stays, unless it may only be checked in and out', async () => {
+  const children = [relation(1), relation(2, { role: partial }), relation(3, { role: guardian })];
+  answers.me = () => user(1, ...children);
+  await signIn();
+  await setCurrentChildId(2);
+  // The same children as before: the role is the one for the child that shows.
+  expect(await store.dispatch(fetchUserDetails())).toMatchObject({ role: partial });
+  expect(await getCurrentChildId()).toBe(2);
+
+  await setCurrentChildId(3);
+  expect(await store.dispatch(fetchUserDetails())).toMatchObject({ role: 'guardian_admin_access' });
+  expect(store.getState().activeChildId.childId?.data).toBe(1);
+
+  // A child who is gone from the list leaves no parent without a role.
+  await setCurrentChildId(99);
+  expect(await store.dispatch(fetchUserDetails())).toMatchObject({ role: 'guardian_admin_access' });
+  expect(store.getState().activeChildId.childId?.data).toBe(1);
+});
+
+test.each<[string, () => unknown]>([
+  ['a sign-out', () => store.dispatch(signOutUser())],
+  ["another parent's sign-in", () => signIn('b@example.com')],
+])('the answer about a parent is dropped after %s', async (_, meanwhile) => {
+  await signIn();
+  let arrive = (_answer: object) => {};
+  answers.me = () => new Promise<object>(resolve => (arrive = resolve));
+  const late = store.dispatch(fetchUserDetails());
+  await new Promise(resolve => setTimeout(resolve, 20));
+  answers.me = () => user(2, relation(5));
+  await meanwhile();
+  const { userDetails } = store.getState();
+  arrive(user(1, relation(1)));
+  expect(await late).toBeUndefined();
+  expect(store.getState().userDetails).toEqual(userDetails);
+});
+
+test('another parent finds nothing of the former one, and keeps what came with the sign-in', async () => {
+  await signIn();
+  await setCurrentChildId(1);
+  store.dispatch({ type: 'SET_COMMON_VARIABLE', value: { of: 'the former one' } });
+
+  answers.loginByOmniGate = () => token('loginByOmniGate', 'token-b');
+  answers.me = () => user(2, relation(5));
+  await store.dispatch(loginByOmniGate('id-token'));
+  const state = store.getState();
+  expect(state.commonVariableValues).toEqual({});
+  expect(state.childList.map(({ child }) => child.ID)).toEqual([5]);
+  expect(state.loginWithOmnigate.omniGateIdToken).toBe('id-token');
+  expect(await getAuthToken()).toBe('token-b');
+  // This parent has no password here, and must not be signed in again with the former one's.
+  expect(await getLogCred()).toBeFalsy();
+});
+
+describe('at a start', () => {
+  const start = () => store.dispatch(redirectByAuthStatus({ navigate }));
+
+  test('without a token, Login', async () => {
+    await start();
+    expect(navigate.mock.calls).toEqual([['Login']]);
+    expect(sent).toEqual([]);
+  });
+
+  test('without an answer, where the role of last time leads', async () => {
+    await signIn();
+    const { me } = store.getState().userDetails.data;
+    navigate.mockClear();
+    answers.me = () => refusal('Something broke');
+    await start();
+    expect(navigate.mock.calls).toEqual([['CheckInOutHome']]);
+    expect(store.getState().userDetails).toEqual({ data: { me }, loading: false });
+  });
+
+  test('without an answer about a parent who has just come in, Login, whoever was there before', async () => {
+    await signIn();
+    answers.me = () => refusal('Something broke');
+    await signIn('b@example.com');
+    navigate.mockClear();
+    await start();
+    expect(navigate.mock.calls).toEqual([['Login']]);
+  });
+
+  test('a waiting chat comes before the first screen, and once', async () => {
+    await signIn();
+    store.dispatch({ type: 'SENDBIRD_CHANNEL_URL', value: 'channel-1' });
+    navigate.mockClear();
+    await start();
+    await start();
+    expect(navigate.mock.calls).toEqual([
+      ['GroupChannel', { channelUrl: 'channel-1', showTabBar: false }],
+      ['CheckInOutHome'],
+    ]);
+  });
+});
+
+test('a sign-out waits a few seconds for the backend, no longer', async () => {
+  await signIn();
+  answers.removeUserDevice = () => new Promise<object>(() => {});
+  const started = Date.now();
+  await store.dispatch(signOutUser());
+  expect(sent).toContain('removeUserDevice');
+  expect(Date.now() - started).toBeLessThan(4500);
+  expect([await getAuthToken(), await getLogCred(), await getItem('userData')]).toEqual([null, false, false]);
+  expect(store.getState().userDetails).toEqual({});
+  expect(navigate).toHaveBeenLastCalledWith('Login');
+});
+
+test('a phone without push signs out all the same', async () => {
+  await signIn();
+  jest.mocked(getPushToken).mockRejectedValueOnce(new Error('no push service'));
+  await store.dispatch(signOutUser());
+  expect(await getAuthToken()).toBeNull();
+});
+
+test.each<[string, object]>([
+  ['an outage', { status: 503 }],
+  ['an empty result', { data: {} }],
+  ['a refusal', refusal('in use', 'ERR_USER_OMNIGATE_UID_MISMATCH')],
+])('%s links no accounts, and signs nobody in', async (_, answer) => {
+  await signIn();
+  answers = { linkUserWithOmniGateAndLogin: () => answer, linkUserWithOmniGate: () => answer };
+  expect(await store.dispatch(linkUserWithOmniGate('a@example.com', 'id-token'))).toBe(false);
+  expect(await store.dispatch(linkUserWithOmniGateAndLogin('b@example.com', 'x', 'id-token'))).toBe(false);
+  expect(store.getState().loginWithOmnigate).toEqual({});
+  expect(await getAuthToken()).toBe('token-a');
+  expect(await getLogCred()).toEqual({ userMail: 'a@example.com', userPass: 'secret' });
+});
+
+test('a changed password is the one that is kept', async () => {
+  await signIn();
+  answers.changePassword = () => ({ data: { changePassword: false } });
+  await store.dispatch(changeUserPassword('secret', 'next'));
+  expect(await getLogCred()).toMatchObject({ userPass: 'secret' });
+  answers.changePassword = () => ({ data: { changePassword: true } });
+  await store.dispatch(changeUserPassword('secret', 'next'));
+  expect(await getLogCred()).toEqual({ userMail: '1@example.com', userPass: 'next' });
+});
+
+test('the flag service learns ids as texts, and only those that there are', () => {
+  const { me } = user(1, relation(1), relation(2, { level: 0 })).data;
+  expect(featureFlagAttributes(me)).toMatchObject({ classIds: [], centreIds: ['11'], levelIds: ['3'] });
+});
