@@ -1,4 +1,5 @@
 import { lazy, Suspense, type ComponentType } from 'react';
+import { Config } from '../core/config';
 import { showCustomAlert, showErrorMessage } from '../core/errors';
 import { AboveAll } from '../kit/base/Window';
 import { CustomAlert } from '../kit/notices/CustomAlert';
@@ -7,10 +8,15 @@ import { Loader } from '../kit/notices/Loader';
 import { afterFirstPaint } from '../platform/afterFirstPaint';
 import { useAppDispatch, useAppSelector } from '../state/store';
 
-// Nobody waits for it, and without it the app works all the same.
-const MobileVersion = lazy<ComponentType>(() =>
-  afterFirstPaint.then(() => import('./MobileVersion')).catch(() => ({ default: () => null })),
-);
+/** For what nobody waits for, and without which the app works all the same. */
+const later = (load: () => Promise<{ default: ComponentType }>) =>
+  lazy<ComponentType>(() => afterFirstPaint.then(load).catch(() => ({ default: () => null })));
+
+const MobileVersion = later(() => import('./MobileVersion'));
+const WebDataCleaner = later(async () => {
+  const { WebDataCleaner: Cleaner } = await import('../platform/webData');
+  return { default: () => <Cleaner sites={[Config.FRESHCHAT_URL, Config.ENRICHMENT_WEBVIEW_URL]} /> };
+});
 
 /** What lies above every screen, later ones above earlier ones. */
 export function Overlays() {
@@ -22,6 +28,7 @@ export function Overlays() {
     <>
       <Suspense fallback={null}>
         <MobileVersion />
+        <WebDataCleaner />
       </Suspense>
       <CustomAlert
         {...alert}

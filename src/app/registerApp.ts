@@ -16,5 +16,6 @@ export function registerApp() {
     loginQuery: gqlLogin,
   });
   onSignOut('chat push messages', () => store.dispatch(forgetChatDevice()));
+  onSignOut('web pages', async () => (await import('../platform/webData')).clearWebData());
   setHost({ retrieveAsyncStorage, storeAsyncStorage, getBadTemperatureThreshold });
 }

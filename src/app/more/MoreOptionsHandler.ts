@@ -3,10 +3,10 @@ import { useCallback, useEffect, useState } from 'react';
 import { checkIsFutureEnrolled, checkIsTemporaryWithdrawned } from '../../core/children';
 import { FEATURE_FLAGS } from '../../core/constants/app';
 import { useFeatureFlag } from '../../core/flags';
-import { getValueByKey } from '../../core/schoolConfig';
 import { fetchUserDetails } from '../../features/auth/actions/userDetails';
 import { useAppDispatch, useAppSelector } from '../../state/store';
 import { Can } from '../frame/Can';
+import { isSwitchedOn } from './isSwitchedOn';
 import {
   MORE_OPTIONS_MENU_ALL,
   MORE_OPTIONS_MENU_LIMITED,
@@ -14,9 +14,6 @@ import {
   type MenuSwitches,
   type MoreOptionsMenuItem,
 } from './menu';
-
-/** A school's switch is on when its text begins with the number 1. */
-export const isSwitchedOn = async (key: string) => parseInt(await getValueByKey(key), 10) === 1;
 
 /** What decides which tiles show, read again on each visit. */
 function useMenuSwitches(visit: number): MenuSwitches {

@@ -2,4 +2,7 @@
 export const moreScreens = {
   MoreOptions: () => import('./MoreOptions'),
   AccountSettings: () => import('./AccountSettings'),
+  Support: () => import('./Support'),
+  AboutUs: () => import('./AboutUs'),
+  Enrichment: () => import('./Enrichment'),
 };

@@ -1,0 +1,72 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { TOAST_MODE } from '../../core/constants/kit';
+import { t } from '../../i18n/t';
+import { ToastMessage } from '../../kit/notices/ToastMessage';
+import { TabHeader } from '../../kit/tabs/TabHeader';
+import { baseStylesV2, SharedConfig } from '../../kit/theme';
+import { WebPage } from '../../platform/WebPage';
+import { Header } from '../frame/Header';
+import { useEnrichment } from './EnrichmentHandler';
+import { enrichmentAddress } from './enrichmentSite';
+
+const tabs = [
+  { id: 0, text: 'common.overview', path: 'programs' },
+  { id: 1, text: 'common.myClasses', path: 'myclasses' },
+  { id: 2, text: 'common.payment', path: 'payment' },
+];
+
+/** The site of the programmes beside school, with the parent signed in. */
+export default function Enrichment() {
+  const navigation = useNavigation<any>();
+  const site = useEnrichment();
+  return (
+    <View style={[styles.page, { backgroundColor: SharedConfig.Colors.primaryColor }]}>
+      <Header routeName={t('common.enrichment')} backButton={() => navigation.navigate('MoreOptions')} />
+      <View style={styles.sheet}>
+        <TabHeader
+          tabMenu={tabs.map(({ id, text }) => ({ id, label: t(text) }))}
+          initialTab={site.currentTab}
+          onTabChanged={site.onChangeTab}
+          customTabHeaderContainer={styles.tabs}
+          customTabTextStyle={styles.tab}
+        />
+        {site.epToken !== undefined && (
+          <WebPage
+            url={enrichmentAddress(tabs[site.currentTab].path, site.epChildID)}
+            title={t('common.enrichment')}
+            cookie={site.epToken ? { name: 'epUserToken', value: site.epToken } : undefined}
+            isPrivate
+            onMessage={site.onReciveMessage}
+            onError={site.stopWaiting}
+          />
+        )}
+      </View>
+      {site.isDownloadSucess && (
+        <ToastMessage
+          toastMode={TOAST_MODE.SUCCESS_TOAST}
+          desc="Selected document have been downloaded to device successfully"
+        />
+      )}
+    </View>
+  );
+}
+
+const { neutral } = baseStylesV2.baseColor;
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  sheet: {
+    flex: 1,
+    overflow: 'hidden',
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    backgroundColor: neutral.white,
+  },
+  tabs: { height: 50, boxShadow: '0 2px 4px rgba(0, 0, 0, 0.1)', zIndex: 1 },
+  tab: {
+    color: neutral.darkGrey,
+    fontFamily: baseStylesV2.fontFamily.semiBold,
+    fontSize: baseStylesV2.fontSize.size16,
+  },
+});

@@ -1,0 +1,78 @@
+import { useEffect, useRef, useState } from 'react';
+import { AppConstants, FEATURE_FLAGS } from '../../core/constants/app';
+import { DataDogHandler } from '../../core/monitoring';
+import { getAuthEPToken } from '../../core/storage';
+import type { Dispatch } from '../../core/types';
+import { loginEPUser } from '../../features/auth/actions/signIn';
+import { saveDocument } from '../../platform/download';
+import { useAppDispatch } from '../../state/store';
+import { CustomLoader } from './CustomLoader';
+import { fileNameOf, readSiteMessage } from './enrichmentSite';
+import { isSwitchedOn } from './isSwitchedOn';
+import { useScreenLoader } from './useScreenLoader';
+
+const waitingPanel = (isVisible: boolean) => <CustomLoader isVisible={isVisible} />;
+
+/** Signs the parent in to the site; empty when the school doesn't want that, or it failed. */
+async function fetchToken(dispatch: Dispatch): Promise<string> {
+  if (!(await isSwitchedOn(FEATURE_FLAGS.EP_WEBVIEW_ENABLE))) return '';
+  await dispatch(loginEPUser());
+  return (await getAuthEPToken()) || '';
+}
+
+export function useEnrichment() {
+  const dispatch = useAppDispatch();
+  /** Unknown at first: the page must not load before it can be given the token. */
+  const [epToken, setEpToken] = useState<string>();
+  const [isFinishedExchangeToken, setFinished] = useState(false);
+  const [epChildID, setEpChildID] = useState(0);
+  const [currentTab, onChangeTab] = useState(0);
+  const [isDownloadSucess, showToastMessage] = useToast();
+
+  useEffect(() => {
+    fetchToken(dispatch).then(setEpToken, () => setEpToken(''));
+  }, [dispatch]);
+
+  // Without a token the site has nothing to exchange, and would never report.
+  useScreenLoader(!isFinishedExchangeToken && epToken !== '', waitingPanel);
+
+  const download = async (address: string) => {
+    try {
+      await saveDocument(address, fileNameOf(address));
+      showToastMessage();
+      DataDogHandler.log('Enrichment document downloaded', {}, 'info');
+    } catch (error) {
+      DataDogHandler.log((error as Error).message, {}, 'error');
+    }
+  };
+
+  const onReciveMessage = (text: string) => {
+    const message = readSiteMessage(text);
+    if (message.isFinishedExchangeToken) setFinished(true);
+    if (message.epChildID) setEpChildID(message.epChildID);
+    message.files.forEach(download);
+  };
+
+  return {
+    epToken,
+    epChildID,
+    currentTab,
+    onChangeTab,
+    onReciveMessage,
+    stopWaiting: () => setFinished(true),
+    isDownloadSucess,
+  };
+}
+
+/** Shown for a while after the last call. */
+function useToast() {
+  const [isShown, setShown] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  const show = () => {
+    clearTimeout(timer.current);
+    setShown(true);
+    timer.current = setTimeout(setShown, AppConstants.TOAST_DELAY_TIME, false);
+  };
+  return [isShown, show] as const;
+}

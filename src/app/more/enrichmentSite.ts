@@ -1,0 +1,28 @@
+import { Config } from '../../core/config';
+import { safeFileName, withoutQuery } from '../../core/files';
+import { checkIfJson } from '../../core/text';
+
+/** The site's own id of the child that it shows; 0 until it has told. */
+export const enrichmentAddress = (path: string, childID: number): string =>
+  `${Config.ENRICHMENT_WEBVIEW_URL}/${path}?isFromParentApp=true${childID > 0 ? `&childID=${childID}` : ''}`;
+
+export interface SiteMessage {
+  isFinishedExchangeToken: boolean;
+  epChildID: number;
+  files: string[];
+}
+
+/** What the site tells the app. What isn't there, or makes no sense, changes nothing. */
+export function readSiteMessage(text: string): SiteMessage {
+  const message = checkIfJson(text) || {};
+  const files = checkIfJson(message.listfilesUrl);
+  return {
+    isFinishedExchangeToken: !!message.isFinishedExchangeToken,
+    epChildID: Number(message.epChildID) || 0,
+    files: Array.isArray(files) ? files.filter(file => /^https?:/i.test(file)) : [],
+  };
+}
+
+/** The name under which a file of the site is saved. */
+export const fileNameOf = (address: string): string =>
+  safeFileName(withoutQuery(address).split('/').pop() ?? '');

@@ -1,0 +1,41 @@
+import { Linking, Platform, StyleSheet } from 'react-native';
+import WebView from 'react-native-webview';
+import { originOf, type WebPageProps } from './webPageProps';
+
+/** It runs on every page that the first one leads to, and must do nothing there. */
+const cookieScript = (origin: string, name: string, value: string) =>
+  `if (location.origin === ${JSON.stringify(origin)}) document.cookie = ${JSON.stringify(`${name}=${value};`)}; true;`;
+
+/** A web page that fills its place. */
+export function WebPage({ url, title, cookie, isPrivate, onMessage, ...events }: WebPageProps) {
+  const origin = originOf(url);
+  const script = cookie && cookieScript(origin, cookie.name, cookie.value);
+  return (
+    <WebView
+      source={{ uri: url }}
+      style={styles.page}
+      accessibilityLabel={title}
+      // What isn't listed goes to the system; the local backend has no "https".
+      originWhitelist={['https://*', 'tel:*', 'mailto:*', origin]}
+      onShouldStartLoadWithRequest={request => {
+        if (!/^(tel|mailto):/i.test(request.url)) return true;
+        Linking.openURL(request.url).catch(() => {});
+        return false;
+      }}
+      domStorageEnabled
+      // Android would forget the cookies of every other page too.
+      incognito={isPrivate && Platform.OS === 'ios'}
+      injectedJavaScriptBeforeContentLoaded={script}
+      injectedJavaScript={script}
+      onMessage={({ nativeEvent }) => {
+        if (originOf(nativeEvent.url) === origin) onMessage?.(nativeEvent.data);
+      }}
+      onLoadStart={events.onLoadStart}
+      onLoadEnd={events.onLoadEnd}
+      onError={events.onError}
+      onHttpError={events.onError}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,19 @@
+export interface WebPageProps {
+  url: string;
+  /** What a screen reader calls it. */
+  title: string;
+  /** Handed to the site of `url`, and to no other that the page leads to. */
+  cookie?: { name: string; value: string };
+  /** Nothing of it outlives the screen, where the phone can do that. */
+  isPrivate?: boolean;
+  /** Receives what the page posts to the app, as long as it is on the site of `url`. */
+  onMessage?: (message: string) => void;
+  onLoadStart?: () => void;
+  /** Also after a load that failed. */
+  onLoadEnd?: () => void;
+  /** Only of a phone: a browser doesn't tell. */
+  onError?: () => void;
+}
+
+/** "https://site.example" of a page's address; empty when it has none. */
+export const originOf = (url: string): string => /^https?:\/\/[^/\\?#]+/i.exec(url)?.[0].toLowerCase() ?? '';
