@@ -1,4 +1,5 @@
 import { Platform } from 'react-native';
+import { isAndroid13OrLater } from './device';
 
 /** What is saved. Its names are safe to stand in a path. */
 export interface Media {
@@ -35,6 +36,30 @@ export async function saveMedia(media: Media, stamp: string, directly: boolean):
   } else {
     await saveByDownloadManager(media.url, stampedName, media.mimeType, media.fileType);
   }
+}
+
+/**
+ * Saves an attachment where the phone's owner finds it and says which place that is: a picture goes into an iPhone's
+ * photo library; other documents of an iPhone open at once, since nobody looks for them among the app's files.
+ */
+export async function saveAttachment(
+  url: string,
+  fileName: string,
+  extension: string,
+  isImage: boolean,
+): Promise<'photos' | 'documents'> {
+  const file = { url, fileName, extension, mimeType: '', fileType: isImage ? 'image' : '' };
+  if (Platform.OS === 'ios' && isImage) {
+    await saveToPhotoLibrary(file);
+    return 'photos';
+  }
+  if (isAndroid13OrLater()) {
+    await saveDirectly(file, fileName);
+  } else {
+    const path = await saveDocument(url, fileName);
+    if (Platform.OS === 'ios') (await loadBlobUtil()).ios.openDocument(path).catch(() => {});
+  }
+  return 'documents';
 }
 
 /** Saves a document to the phone's Downloads, or among the app's documents on an iPhone; resolves to its path. */
@@ -77,8 +102,18 @@ async function saveByDownloadManager(
         description,
       },
     })
-    .fetch('GET', url, { 'Cache-Control': 'no-cache' });
+    .fetch('GET', url, { 'Cache-Control': 'no-cache' })
+    .catch(async error => {
+      await refuseStatus(url);
+      throw error;
+    });
   return reply.path();
+}
+
+/** The download manager only says that it failed, not what the server answered. */
+async function refuseStatus(url: string) {
+  const reply = await fetch(url, { headers: { Range: 'bytes=0-0' } }).catch(() => undefined);
+  if (reply && !reply.ok) throw new Error(`Unexpected response status: ${reply.status}`);
 }
 
 async function saveToPhotoLibrary(media: Media): Promise<void> {
@@ -103,12 +138,13 @@ async function withDownloadedFile(
     await fs.writeFile(path, url.slice(url.indexOf(',') + 1), 'base64');
     return handOver(path).finally(() => fs.unlink(path));
   }
+  if (url.startsWith('file:') || url.startsWith('/')) return handOver(url.replace(/^file:\/\//, ''));
   const reply = await config({ fileCache: true, appendExt: extension || undefined }).fetch('GET', url, {
     'Cache-Control': 'no-cache',
   });
   try {
     const { status } = reply.respInfo;
-    if (status < 200 || status > 299) throw new Error(`Unexpected response status: ${status}`);
+    if (status !== 200) throw new Error(`Unexpected response status: ${status}`);
     await handOver(reply.path());
   } finally {
     await fs.unlink(reply.path()).catch(() => {});

@@ -7,10 +7,15 @@ export async function saveMedia(media: Media, _stamp: string, _directly: boolean
   await saveDocument(media.url, media.fileName);
 }
 
+export async function saveAttachment(url: string, fileName: string): Promise<'photos' | 'documents'> {
+  await saveDocument(url, fileName);
+  return 'documents';
+}
+
 /** Fetched first, so that an error page never passes for the document. */
 export async function saveDocument(url: string, fileName: string): Promise<string> {
   const reply = await fetch(url);
-  if (!reply.ok) throw new Error(`Unexpected response status: ${reply.status}`);
+  if (reply.status !== 200) throw new Error(`Unexpected response status: ${reply.status}`);
   const address = URL.createObjectURL(await reply.blob());
   const link = document.createElement('a');
   link.href = address;

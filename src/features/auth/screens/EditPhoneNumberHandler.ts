@@ -6,7 +6,7 @@ import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
 import { useAppDispatch } from '../../../state/store';
 import { updateMobileNumber } from '../actions/account';
-import { useBriefly } from './useBriefly';
+import { useBriefly } from '../../../kit/base/useBriefly';
 
 export const COUNTRY_CODE = '+65';
 

@@ -8,7 +8,7 @@ import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { getOtpValidation, updateMobileNumber } from '../actions/account';
-import { useBriefly } from './useBriefly';
+import { useBriefly } from '../../../kit/base/useBriefly';
 
 export function useOtp() {
   const navigation = useNavigation<any>();

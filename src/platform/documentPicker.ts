@@ -1,0 +1,14 @@
+export interface PickedDocument {
+  name: string;
+  uri: string;
+  mimeType?: string;
+  size?: number;
+}
+
+/** What was chosen in the phone's document browser. Rejects when nothing was. */
+export async function pickDocuments(types: string[] = ['*/*'], multiple = true): Promise<PickedDocument[]> {
+  const { getDocumentAsync } = await import('expo-document-picker');
+  const { assets } = await getDocumentAsync({ type: types, multiple, base64: false });
+  if (!assets?.length) throw new Error('Nothing was picked');
+  return assets;
+}
