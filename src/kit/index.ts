@@ -48,6 +48,7 @@ export { Checkbox } from './forms/Checkbox';
 export { CommonButton } from './buttons/CommonButton';
 export { CustomButtonComponent } from './steps/CustomButtonComponent';
 export { CustomKeyboard } from './forms/CustomKeyboard';
+export { CustomPicker } from './documents/CustomPicker';
 export { CustomWebView } from './browser/CustomWebView';
 export { DateTimePicker } from './calendar/DateTimePicker';
 export { getDate, getDateTimeValue } from './calendar/pickedDate';
@@ -58,6 +59,11 @@ export { OVDropdown } from './forms/OVDropdown';
 export { ScanQR } from './scan/ScanQR';
 export { Stepper } from './steps/Stepper';
 export { TextField } from './forms/TextField';
+
+// Documents
+export { PdfList } from './documents/PdfList';
+export { PDFViewer } from './documents/PDFViewer';
+export * as ShareUtils from './documents/ShareUtils';
 
 // Dialogs and notices
 export { CustomAlert } from './notices/CustomAlert';

@@ -10,15 +10,22 @@ export interface StoredFile {
 
 const bouncingBall = readFileSync(path.join(__dirname, 'ball.mp4'));
 
-/** One page that names itself. */
+/** Pages that name themselves: one, or as many as the title says ("handbook, 3 pages.pdf"). */
 function pdf(title: string): Buffer {
-  const text = `BT /F1 20 Tf 60 760 Td (${title.replace(/[^\w .-]/g, ' ')}) Tj ET`;
+  const count = Math.min(Number(/(\d+) pages/.exec(title)?.[1] ?? 1), 50);
+  const numbers = Array.from({ length: count }, (_, index) => index + 1);
+  const name = title.replace(/[^\w .-]/g, ' ');
   const objects = [
     '<< /Type /Catalog /Pages 2 0 R >>',
-    '<< /Type /Pages /Kids [3 0 R] /Count 1 >>',
-    '<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Contents 4 0 R /Resources << /Font << /F1 5 0 R >> >> >>',
-    `<< /Length ${text.length} >>\nstream\n${text}\nendstream`,
+    `<< /Type /Pages /Kids [${numbers.map(n => `${2 + 2 * n} 0 R`).join(' ')}] /Count ${count} >>`,
     '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica >>',
+    ...numbers.flatMap(n => {
+      const text = `BT /F1 20 Tf 60 760 Td (${name}${count > 1 ? `: ${n}` : ''}) Tj ET`;
+      return [
+        `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Contents ${3 + 2 * n} 0 R /Resources << /Font << /F1 3 0 R >> >> >>`,
+        `<< /Length ${text.length} >>\nstream\n${text}\nendstream`,
+      ];
+    }),
   ];
   let body = '%PDF-1.4\n';
   const starts = objects.map((object, index) => {

@@ -1,0 +1,53 @@
+import { lazy, Suspense, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyledText } from '../StyledText';
+import { baseStyles } from '../theme';
+
+const PdfPages = lazy(() => import('./PdfPages'));
+
+interface PdfViewProps {
+  uri: string;
+  onLoaded?: (pageCount: number) => void;
+}
+
+/** A document's pages over all the room there is. */
+export function PdfView({ uri, onLoaded }: PdfViewProps) {
+  const [outcome, setOutcome] = useState<{ uri: string; failed: boolean }>();
+  const done = outcome?.uri === uri ? outcome : undefined;
+
+  return (
+    <View style={styles.room}>
+      <Suspense fallback={null}>
+        <PdfPages
+          uri={uri}
+          onLoaded={pageCount => {
+            setOutcome({ uri, failed: false });
+            onLoaded?.(pageCount);
+          }}
+          onFailed={() => setOutcome({ uri, failed: true })}
+        />
+      </Suspense>
+      {(!done || done.failed) && (
+        <View style={styles.over}>
+          {done ? (
+            <StyledText role="alert" style={styles.failure}>
+              This document can’t be shown.
+            </StyledText>
+          ) : (
+            <ActivityIndicator size="large" color={baseStyles.darkBlue} aria-label="Loading" />
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  room: { flex: 1, width: '100%', backgroundColor: baseStyles.lightGreyColor },
+  over: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+  failure: {
+    fontFamily: baseStyles.latoRegular,
+    fontSize: baseStyles.titleFontSize,
+    color: baseStyles.ceramicGrey,
+  },
+});
