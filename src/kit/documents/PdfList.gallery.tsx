@@ -7,8 +7,8 @@ const States: GalleryEntry['States'] = ({ log }) => (
     <PdfList
       viewPdf
       t={t}
-      item={{ fileName: 'Sports-day-plan-24.pdf', size: 1536 }}
-      url="broadcasts/7/Sports-day-plan-24.pdf"
+      item={{ fileName: 'Sports-day-plans-24.pdf', size: 1536 }}
+      url="broadcasts/7/Sports-day-plans-24.pdf"
     />
     <PdfList
       viewPdf
