@@ -11,7 +11,7 @@ const States: GalleryEntry['States'] = () => (
     {[undefined, t].map((translate, at) => (
       <View key={at} style={row}>
         {[...all, 'verified', 'declined', 'Present', ''].map(status => (
-          <View key={status}>
+          <View key={status} style={{ width: 110, alignItems: 'flex-start' }}>
             <StatusLabel status={status} t={translate} />
           </View>
         ))}

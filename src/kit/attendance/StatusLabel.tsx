@@ -33,7 +33,9 @@ export function StatusLabel({ status, t }: StatusLabelProps) {
   const [key, text, look, backgroundColor] = Object.hasOwn(labels, status) ? labels[status] : unknown;
   return (
     <View style={[styles[look], { backgroundColor }]}>
-      <StyledText style={[styles.text, look === 'outline' && styles.red]}>{t ? t(key) : text}</StyledText>
+      <StyledText numberOfLines={1} style={[styles.text, look === 'outline' && styles.red]}>
+        {t ? t(key) : text}
+      </StyledText>
     </View>
   );
 }

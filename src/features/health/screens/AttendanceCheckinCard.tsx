@@ -17,7 +17,7 @@ export const AttendanceCheckinCard = ({ date, status, checkInList, checkOutList 
   <View style={styles.card}>
     <View style={styles.row}>
       <StyledText style={styles.date}>{formatDate(date, 'DD MMMM')}</StyledText>
-      <View>
+      <View style={styles.status}>
         <StatusLabel status={status} t={t} />
       </View>
     </View>
@@ -50,6 +50,7 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', justifyContent: 'space-between' },
   date: { ...font.h6, color: baseColor.neutral.darkestGrey },
+  status: { width: '40%', alignItems: 'flex-end' },
   column: { flex: 1, gap: 4 },
   heading: { ...font.h8, color: baseStyles.textGrey66Color },
   time: { ...font.h7, color: baseColor.neutral.darkestGrey },
