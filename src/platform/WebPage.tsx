@@ -1,15 +1,11 @@
 import { Linking, Platform, StyleSheet } from 'react-native';
 import WebView from 'react-native-webview';
-import { originOf, type WebPageProps } from './webPageProps';
-
-/** It runs on every page that the first one leads to, and must do nothing there. */
-const cookieScript = (origin: string, name: string, value: string) =>
-  `if (location.origin === ${JSON.stringify(origin)}) document.cookie = ${JSON.stringify(`${name}=${value};`)}; true;`;
+import { cookieScript, originOf, type WebPageProps } from './webPageProps';
 
 /** A web page that fills its place. */
 export function WebPage({ url, title, cookie, isPrivate, onMessage, ...events }: WebPageProps) {
   const origin = originOf(url);
-  const script = cookie && cookieScript(origin, cookie.name, cookie.value);
+  const script = cookie && cookieScript(origin, cookie);
   return (
     <WebView
       source={{ uri: url }}

@@ -17,3 +17,7 @@ export interface WebPageProps {
 
 /** "https://site.example" of a page's address; empty when it has none. */
 export const originOf = (url: string): string => /^https?:\/\/[^/\\?#]+/i.exec(url)?.[0].toLowerCase() ?? '';
+
+/** It runs on every page that the first one leads to, and must do nothing on another site. */
+export const cookieScript = (origin: string, { name, value }: { name: string; value: string }): string =>
+  `if (location.origin === ${JSON.stringify(origin)}) document.cookie = ${JSON.stringify(`${name}=${value};`)}; true;`;

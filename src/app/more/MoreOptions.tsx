@@ -18,6 +18,7 @@ export default function MoreOptions() {
     <View style={[styles.page, { backgroundColor: primaryColor }]}>
       <Header routeName={t('common.exploreCaps')} />
       <ScrollView
+        testID="MoreOptions.menu"
         style={styles.sheet}
         contentContainerStyle={styles.grid}
         showsVerticalScrollIndicator={false}
