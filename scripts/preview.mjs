@@ -1,5 +1,6 @@
 // Builds the browser app, then serves it and the local backend together on one port.
 import { bundle, endWith, startBackend } from './lib.mjs';
+import { welcome } from './welcome.mjs';
 
 const { ok, output } = await bundle('web', 'dist/web');
 if (!ok) {
@@ -8,8 +9,4 @@ if (!ok) {
 }
 const backend = await startBackend({ PORT: process.env.PORT ?? '4000', STATIC_DIR: 'dist/web' });
 endWith(backend.child);
-console.log(`
-  The app:      ${backend.url}
-  Sign in as:   parent@example.com  with  sandpit
-  Centre code:  ${backend.url}/_control/qr/12
-`);
+welcome(backend.url, backend.url);

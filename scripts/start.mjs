@@ -2,6 +2,7 @@
 import { spawn } from 'node:child_process';
 import path from 'node:path';
 import { endWith, expoEnv, freePort, root, startBackend } from './lib.mjs';
+import { welcome } from './welcome.mjs';
 
 const port = await freePort(Number(process.env.PORT ?? 8081));
 const backend = await startBackend({ PORT: String(await freePort(4000)) });
@@ -17,8 +18,11 @@ expo.on('exit', code => {
   process.exit(code ?? 0);
 });
 
-console.log(`
-  The app:      http://localhost:${port}
-  Sign in as:   parent@example.com  with  sandpit
-  Centre code:  ${backend.url}/_control/qr/12
-`);
+const app = `http://localhost:${port}`;
+const answers = () =>
+  fetch(app).then(
+    reply => reply.ok,
+    () => false,
+  );
+while (!(await answers())) await new Promise(resolve => setTimeout(resolve, 300));
+welcome(app, backend.url);
