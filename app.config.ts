@@ -53,7 +53,19 @@ const extra = Object.fromEntries(
   Object.entries(settings).map(([name, fallback]) => [name, env[name] || fallback]),
 ) as typeof settings;
 
+// A build for real parents must not talk to somebody's desk.
+if (extra.APP_ENV === 'staging' || extra.APP_ENV === 'production') {
+  const isLocal = (value: string) => /\{backend\}|localhost|^local|^(pub)?[0-]+$/.test(value);
+  const missing = Object.entries(extra).filter(([name, value]) => name !== 'BACKEND_URL' && isLocal(value));
+  if (missing.length) {
+    throw new Error(
+      `A ${extra.APP_ENV} build needs these settings: ${missing.map(([name]) => name).join(', ')}`,
+    );
+  }
+}
+
 const brand = extra.SCHOOL.toLowerCase();
+const icon = `./assets/brands/${brand}-icon.png`;
 const bundleId = env.BUNDLE_ID || `org.parents.${brand}`;
 
 const config: ExpoConfig = {
@@ -62,6 +74,7 @@ const config: ExpoConfig = {
   version: '1.0.0',
   scheme: extra.DEEP_LINK_PREFIX.replace('://', ''),
   orientation: 'portrait',
+  icon,
   platforms: ['ios', 'android', 'web'],
   ios: {
     googleServicesFile: env.IOS_GOOGLE_SERVICES_FILE,
@@ -72,8 +85,12 @@ const config: ExpoConfig = {
       NSUserTrackingUsageDescription: 'This helps us to find and mend what goes wrong in the app.',
     },
   },
-  android: { package: bundleId, googleServicesFile: env.ANDROID_GOOGLE_SERVICES_FILE },
-  web: { bundler: 'metro', output: 'single', name: 'Parents' },
+  android: {
+    package: bundleId,
+    googleServicesFile: env.ANDROID_GOOGLE_SERVICES_FILE,
+    adaptiveIcon: { foregroundImage: icon },
+  },
+  web: { bundler: 'metro', output: 'single', name: 'Parents', favicon: icon },
   plugins: [
     './scripts/withStorageRoom.js',
     ['react-native-auth0', { domain: extra.AUTH0_DOMAIN }],

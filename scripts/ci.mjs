@@ -29,20 +29,8 @@ async function step(name, job) {
 async function prebuild() {
   const copy = mkdtempSync(path.join(os.tmpdir(), 'prebuild-'));
   try {
-    for (const name of [
-      'app.config.ts',
-      'package.json',
-      'assets',
-      'plugins',
-      'tsconfig.json',
-      'babel.config.js',
-    ]) {
-      try {
-        cpSync(path.join(root, name), path.join(copy, name), { recursive: true });
-      } catch (error) {
-        if (error.code !== 'ENOENT') throw error;
-      }
-    }
+    const left = ['node_modules', 'dist', '.git', '.expo', 'android', 'ios', 'test-results'];
+    cpSync(root, copy, { recursive: true, filter: file => !left.includes(path.relative(root, file)) });
     symlinkSync(path.join(root, 'node_modules'), path.join(copy, 'node_modules'));
     return await run(
       path.join(root, 'node_modules/.bin/expo'),
