@@ -19,11 +19,19 @@ export function App() {
       .catch(() => {})
       .then(() => setHasFonts(true));
   }, []);
+  // The start screen ends with the first move.
+  const [isStarting, setStarting] = useState(true);
+
   if (!hasFonts) return null;
   return (
     <Appearance value={appearance}>
-      <AppContainer onStateChange={onRouteChange} />
-      <Overlays />
+      <AppContainer
+        onStateChange={(previous, next) => {
+          setStarting(false);
+          onRouteChange(previous, next);
+        }}
+      />
+      <Overlays isStarting={isStarting} />
     </Appearance>
   );
 }

@@ -5,12 +5,14 @@ import { AboveAll } from '../kit/base/Window';
 import { CustomAlert } from '../kit/notices/CustomAlert';
 import { ErrorAlert } from '../kit/notices/ErrorAlert';
 import { Loader } from '../kit/notices/Loader';
-import { afterFirstPaint } from '../platform/afterFirstPaint';
 import { useAppDispatch, useAppSelector } from '../state/store';
 
-/** For what nobody waits for, and without which the app works all the same. */
+/** For what nobody waits for, and without which the app works all the same: the first screen comes before it. */
 const later = (load: () => Promise<{ default: ComponentType }>) =>
-  lazy<ComponentType>(() => afterFirstPaint.then(load).catch(() => ({ default: () => null })));
+  lazy<ComponentType>(async () => {
+    await new Promise(resolve => setTimeout(resolve, 500));
+    return load().catch(() => ({ default: () => null }));
+  });
 
 const MobileVersion = later(() => import('./MobileVersion'));
 const WebDataCleaner = later(async () => {
@@ -19,7 +21,7 @@ const WebDataCleaner = later(async () => {
 });
 
 /** What lies above every screen, later ones above earlier ones. */
-export function Overlays() {
+export function Overlays({ isStarting }: { isStarting: boolean }) {
   const dispatch = useAppDispatch();
   const alert = useAppSelector(state => state.customAlert);
   const loader = useAppSelector(state => state.loader);
@@ -27,8 +29,12 @@ export function Overlays() {
   return (
     <>
       <Suspense fallback={null}>
-        <MobileVersion />
-        <WebDataCleaner />
+        {!isStarting && (
+          <>
+            <MobileVersion />
+            <WebDataCleaner />
+          </>
+        )}
       </Suspense>
       <CustomAlert
         {...alert}
