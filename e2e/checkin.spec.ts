@@ -93,11 +93,11 @@ test('a foreign code and an expired one say what they are', async ({ page, signI
   expect(await backend.requests(ADD)).toHaveLength(0);
 });
 
-async function fillMissingRecord(page: Page) {
+async function fillMissingRecord(page: Page, person = 'Mei Tan (Parent)') {
   await expect(page.getByText('Add Missing Record')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Add Records' })).toBeDisabled();
   await page.getByRole('combobox').click();
-  await page.getByRole('option', { name: 'Mei Tan (Parent)' }).click();
+  await page.getByRole('option', { name: person }).click();
   await page.getByLabel('Remarks').fill('Came by bus');
   await press(page, 'Add Records');
 }
@@ -225,6 +225,12 @@ test('closing the scanner ends its scan, and switches the camera off', async ({
   expect(await isCameraOn()).toBe(false);
 });
 
+const openLink = (page: Page, child: number, day: string) =>
+  page.evaluate(
+    link => void (location.hash = `link=${encodeURIComponent(link)}`),
+    `zozivudavav://OVTabNavigator/OVCheckInOutNavigator/OVCheckInOutRoutes/Home/${child}/12/${day}`,
+  );
+
 test("a link completes today's check-in, and no other day's or child's", async ({
   page,
   signIn,
@@ -232,27 +238,37 @@ test("a link completes today's check-in, and no other day's or child's", async (
 }) => {
   await signIn();
   await expect(page.getByText('Welcome back,')).toBeVisible();
-  const open = (child: number, day: string) =>
-    page.evaluate(
-      link => void (location.hash = `link=${encodeURIComponent(link)}`),
-      `zozivudavav://OVTabNavigator/OVCheckInOutNavigator/OVCheckInOutRoutes/Home/${child}/12/${day}`,
-    );
-  await open(1, '2026-01-05');
+  await openLink(page, 1, '2026-01-05');
   await expect(page.getByText('You cannot add a missing records for a past date.')).toBeVisible();
   await press(page, 'OK');
   const fetches = () => backend.requests('find-all-children-by-parent');
   const before = (await fetches()).length;
-  await open(4, today());
+  await openLink(page, 4, today());
   await expect.poll(async () => (await fetches()).length).toBeGreaterThan(before);
   await page.waitForLoadState('networkidle');
   await expect(page.getByText('Add Missing Record')).toBeHidden();
 
-  await open(1, today());
+  await openLink(page, 1, today());
   await fillMissingRecord(page);
   await expect(page.getByText('Check-In Successful')).toBeVisible();
   const sent = (await backend.requests(ADD)).map(({ body }) => body);
   expect(sent).toMatchObject([
     { check_in_out_type: 'check_in', child_ids: [1], source: 'manual', remarks: 'Came by bus' },
+  ]);
+});
+
+test('a guardian who brought the child is named to the centre', async ({ page, signIn, backend }) => {
+  const guardian = { ID: 7, firstname: 'Lian', lastname: 'Goh' };
+  const childByID = { ID: 1, guardianChildRelations: { data: [{ guardian }] } };
+  await backend.control('faults', { match: 'childByID', status: 200, body: { data: { childByID } } });
+  await signIn();
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+  await openLink(page, 1, today());
+  await fillMissingRecord(page, 'Lian Goh (Guardian)');
+  await expect(page.getByText('Successful Check-in')).toBeVisible();
+  await expect(page.getByText('Check-In Successful')).toBeHidden();
+  expect((await backend.requests(`guardian-${ADD}`)).map(({ body }) => body)).toMatchObject([
+    { guardian_id: 7, check_in_out_source: 'manual', child_ids: [1] },
   ]);
 });
 

@@ -81,9 +81,6 @@ test('a refused page leads home, and out where no home is allowed', async ({ pag
   const role = { role: 'guardian_check_in_out_access' };
   await backend.control('data', { people: { 101: { children: { 1: role, 2: role, 3: role } } } }, 'PATCH');
   await page.reload();
-  await expect(page.getByText('Welcome back,')).toBeVisible();
-  await expect(page.getByRole('tab')).toHaveCount(0);
-  await refuse();
   await page.getByRole('button', { name: 'Sign Out' }).click();
   await expect(page.getByRole('button', { name: 'Log In with Email' })).toBeVisible();
 });

@@ -9,6 +9,7 @@ import { ToastMessage } from '../../../kit/notices/ToastMessage';
 import { AvatarNavigator } from '../../../kit/pictures/AvatarNavigator';
 import { ScanQR } from '../../../kit/scan/ScanQR';
 import { StyledText } from '../../../kit/StyledText';
+import { baseStyles } from '../../../kit/theme';
 import { useAppSelector } from '../../../state/store';
 import { CheckInCheckOut } from './CheckInCheckOut';
 import { ChildListModal } from './ChildListModal';
@@ -48,7 +49,14 @@ export default function CheckInOutHome() {
           toggleState={home.delayOnScanSuccess}
           closeScanModal={home.toggleState}
           renderTopContent={() =>
-            home.isReading && <ActivityIndicator size="large" color="white" style={styles.reading} />
+            home.isReading && (
+              <ActivityIndicator
+                aria-label="Checking the code"
+                size="large"
+                color="white"
+                style={styles.reading}
+              />
+            )
           }
         />
       )}
@@ -112,5 +120,5 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, padding: 20 },
   aboveToast: { paddingBottom: 180 },
   welcome: { alignItems: 'center', paddingBottom: 20, gap: 4 },
-  reading: { marginTop: 80 },
+  reading: { marginTop: 80, padding: 20, borderRadius: 10, backgroundColor: baseStyles.modalColor },
 });

@@ -16,6 +16,8 @@ import { mergeGuardianAndParents, type DropOffOption } from '../dropOff';
 import { TallSheet } from './TallSheet';
 import type { MissingRecord } from './useCheckInOutFlow';
 
+const { darkGrey, grey } = baseStylesV2.baseColor.neutral;
+
 const TIME_FORMAT = 'hh:mm A';
 
 interface UpdateMissingRecordsProps {
@@ -29,6 +31,7 @@ interface UpdateMissingRecordsProps {
 /** Asks who brought the child today, and when, where the centre has no check-in of it. */
 export function UpdateMissingRecords({ childData, centreID, ...props }: UpdateMissingRecordsProps) {
   const childId = childData.ID;
+  const childName = joinNames(childData.firstname, childData.lastname);
   const dispatch = useAppDispatch();
   const options = mergeGuardianAndParents(
     useAppSelector(state => state.childDetails),
@@ -62,11 +65,10 @@ export function UpdateMissingRecords({ childData, centreID, ...props }: UpdateMi
       }
     >
       <CustomKeyboard isScrollView keyboardStyle={styles.form} contentContainerStyle={styles.fields}>
-        <StyledTextV2 h7>
-          {t('common.missingRecordsDescForChild', {
-            childName: joinNames(childData.firstname, childData.lastname),
-          })}
-        </StyledTextV2>
+        <View style={styles.intro}>
+          <StyledTextV2 h4>{childName}</StyledTextV2>
+          <StyledTextV2 h7>{t('common.missingRecordsDescForChild', { childName })}</StyledTextV2>
+        </View>
         <View>
           <StyledTextV2 h10 style={styles.label}>
             {t('common.dropOffByText')}
@@ -85,6 +87,7 @@ export function UpdateMissingRecords({ childData, centreID, ...props }: UpdateMi
             pickerMode="time"
             pickerFomat="LT"
             labelText={t('common.dropOffTimeText')}
+            baseColor={darkGrey}
             dateTime={checkInTime}
             formattedDateTimeValue={checkInTime}
             onDateTimeChange={handleTime}
@@ -96,6 +99,8 @@ export function UpdateMissingRecords({ childData, centreID, ...props }: UpdateMi
         <TextField
           label={t('common.remarks')}
           placeholder={t('common.remarks')}
+          placeholderTextColor={grey}
+          baseColor={darkGrey}
           value={remarks}
           onChangeText={setRemarks}
           multiline
@@ -108,6 +113,7 @@ export function UpdateMissingRecords({ childData, centreID, ...props }: UpdateMi
 const styles = StyleSheet.create({
   form: { flex: 1 },
   fields: { padding: 20, paddingTop: 5, gap: 25 },
-  label: { color: baseStylesV2.baseColor.neutral.darkGrey },
+  intro: { gap: 5 },
+  label: { color: darkGrey },
   error: { color: baseStyles.darkRed },
 });
