@@ -84,6 +84,39 @@ async function measured(url, text) {
   return { time: median(runs.map(({ time }) => time)), size: runs[0].size };
 }
 
+/**
+ * How many requests wait for one another between "Proceed" and home: the time by which it comes later when each of them
+ * is held back, in units of that delay.
+ */
+async function requestsInARow(url) {
+  const HELD = 500;
+  const control = (path, body) =>
+    fetch(`${url}/_control/${path}`, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify(body),
+    });
+  async function signIn(delayMs) {
+    const context = await browser.newContext();
+    const page = await context.newPage();
+    await page.goto(url);
+    await page.getByRole('button', { name: 'Log In with Email' }).click();
+    await page.getByLabel('Login ID').fill('parent@example.com');
+    await page.getByLabel('Password', { exact: true }).fill('sandpit');
+    await page.waitForLoadState('networkidle');
+    await control('reset', {});
+    await control('faults', { match: '', delayMs, times: 1000 });
+    const started = performance.now();
+    await page.getByRole('button', { name: 'Proceed' }).click();
+    await page.getByText('Welcome back,').waitFor();
+    const time = performance.now() - started;
+    await context.close();
+    return time;
+  }
+  const free = await signIn(0);
+  return Math.round(((await signIn(HELD)) - free) / HELD);
+}
+
 const empty = await serve(out('empty-web'));
 const backend = await startBackend({ PORT: '0', STATIC_DIR: out('app-web') });
 const rows = [];
@@ -116,6 +149,10 @@ try {
     '2 × the empty app',
     start <= 2 * reference.time,
   );
+  // Who the parent is can only be asked with the token.
+  const FEWEST = 2;
+  const inARow = await requestsInARow(backend.url);
+  row('requests in a row, "Proceed" → home', inARow, '–', FEWEST, inARow <= FEWEST);
   const bytecode = bytecodeSize(out('app-android'));
   row(
     'Android bytecode',
