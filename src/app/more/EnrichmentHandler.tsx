@@ -4,10 +4,10 @@ import { DataDogHandler } from '../../core/monitoring';
 import { getAuthEPToken } from '../../core/storage';
 import type { Dispatch } from '../../core/types';
 import { loginEPUser } from '../../features/auth/actions/signIn';
-import { saveDocument } from '../../platform/download';
+import { shareDocuments } from '../../kit/documents/ShareUtils';
 import { useAppDispatch } from '../../state/store';
 import { CustomLoader } from './CustomLoader';
-import { fileNameOf, readSiteMessage } from './enrichmentSite';
+import { readSiteMessage } from './enrichmentSite';
 import { isSwitchedOn } from './isSwitchedOn';
 import { useScreenLoader } from './useScreenLoader';
 
@@ -36,21 +36,20 @@ export function useEnrichment() {
   // Without a token the site has nothing to exchange, and would never report.
   useScreenLoader(!isFinishedExchangeToken && epToken !== '', waitingPanel);
 
-  const download = async (address: string) => {
-    try {
-      await saveDocument(address, fileNameOf(address));
-      showToastMessage();
-      DataDogHandler.log('Enrichment document downloaded', {}, 'info');
-    } catch (error) {
-      DataDogHandler.log((error as Error).message, {}, 'error');
-    }
+  const download = async (file: string) => {
+    const [result] = await shareDocuments([file]);
+    if (result?.success) showToastMessage();
+    const outcome = result?.success
+      ? 'Enrichment document downloaded'
+      : (result?.message ?? 'No permission to save');
+    DataDogHandler.log(outcome, {}, result?.success ? 'info' : 'error');
   };
 
   const onReciveMessage = (text: string) => {
     const message = readSiteMessage(text);
     if (message.isFinishedExchangeToken) setFinished(true);
     if (message.epChildID) setEpChildID(message.epChildID);
-    message.files.forEach(download);
+    message.files.forEach(file => void download(file));
   };
 
   return {

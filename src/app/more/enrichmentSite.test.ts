@@ -1,5 +1,5 @@
 import { Config } from '../../core/config';
-import { enrichmentAddress, fileNameOf, readSiteMessage } from './enrichmentSite';
+import { enrichmentAddress, readSiteMessage } from './enrichmentSite';
 
 test('the address names the child once the site has told which', () => {
   const base = `${Config.ENRICHMENT_WEBVIEW_URL}/myclasses?isFromParentApp=true`;
@@ -18,8 +18,3 @@ test.each([
   ['{"epChildID": "4&x=1", "listfilesUrl": "{"}', nothing],
   [JSON.stringify({ listfilesUrl: JSON.stringify([...files, 'file:///x', 7]) }), { ...nothing, files }],
 ])('the message %s', (text, message) => expect(readSiteMessage(text)).toEqual(message));
-
-test.each([
-  ['https://site/files/Report.PDF?sig=1/2', 'Report.PDF'],
-  ['https://site/files/..%2F..%2Fx.pdf', '____x.pdf'],
-])('%s is saved as %s', (address, name) => expect(fileNameOf(address)).toBe(name));

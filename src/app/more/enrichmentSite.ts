@@ -1,5 +1,4 @@
 import { Config } from '../../core/config';
-import { safeFileName, withoutQuery } from '../../core/files';
 import { checkIfJson } from '../../core/text';
 
 /** The site's own id of the child that it shows; 0 until it has told. */
@@ -22,7 +21,3 @@ export function readSiteMessage(text: string): SiteMessage {
     files: Array.isArray(files) ? files.filter(file => /^https?:/i.test(file)) : [],
   };
 }
-
-/** The name under which a file of the site is saved. */
-export const fileNameOf = (address: string): string =>
-  safeFileName(withoutQuery(address).split('/').pop() ?? '');
