@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import type { Text } from 'react-native';
 import type { CountedTextProps } from './CountedText';
 import { StyledText } from './StyledText';
@@ -10,7 +10,8 @@ export function CountedText({ lineHeight, onLines, style, ...props }: CountedTex
     const element = text.current as unknown as HTMLElement | null;
     if (element) onLines(Math.round(element.scrollHeight / lineHeight));
   };
-  // Before the browser paints, so that a long text is never seen whole.
-  useLayoutEffect(count);
+  // Before the browser paints, so that a long text is never seen whole. Once only: it makes the browser lay out the page.
+  const countFirst = useEffectEvent(count);
+  useLayoutEffect(() => countFirst(), []);
   return <StyledText {...props} ref={text} style={[style, { lineHeight }]} onLayout={count} />;
 }

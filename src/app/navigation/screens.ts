@@ -30,9 +30,6 @@ const screens: Record<string, Screen> = {
 /** Routes whose screens don't exist yet. They open one plain page with a way back. */
 export const notBuilt = new Set([
   // the shell's own
-  // health
-  // home
-  ...['CustomWebView'],
   // notifications, messages
   ...['Notifications', 'Message', 'MessageDetail'],
   // events, calendar, leave

@@ -1,3 +1,4 @@
 export const homeScreens = {
   HomeFeed: () => import('./screens/HomeFeed'),
+  CustomWebView: () => import('./screens/CustomWebView'),
 };

@@ -24,7 +24,7 @@ export const Activity = memo(function Activity({ activity, userId, media, ...on 
   const post = useMemo(() => transformActivityData(activity, userId, media), [activity, userId, media]);
   const pictures = post.imageArray.filter(({ url }) => url);
   return (
-    <View style={styles.card}>
+    <View style={styles.card} testID="post">
       <PostActivity
         postData={post}
         isSelfLike={post.isSelfLike}

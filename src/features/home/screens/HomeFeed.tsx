@@ -1,6 +1,8 @@
 import { useCallback, useRef } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Header } from '../../../app/frame/Header';
+import { Window } from '../../../kit/base/Window';
+import { CustomWebView } from '../../../kit/browser/CustomWebView';
 import { Icon } from '../../../kit/Icon';
 import { FlatListLoader } from '../../../kit/lists/FlatListLoader';
 import { RefreshControl } from '../../../kit/lists/RefreshControl';
@@ -20,6 +22,8 @@ export default function HomeFeed() {
   const feed = useHomeFeed();
   const hasScrolled = useRef(false);
   const { userId, media, onClickLike, setShowWebView, refetchPresignedUrlFromMediaKey } = feed;
+
+  const closeWebView = () => setShowWebView(undefined);
 
   const renderActivity = useCallback(
     ({ item }: { item: ClassActivity }) => (
@@ -58,7 +62,7 @@ export default function HomeFeed() {
         onEndReached={() => hasScrolled.current && feed.loadNextPage()}
         onEndReachedThreshold={1.5}
         initialNumToRender={3}
-        maxToRenderPerBatch={2}
+        maxToRenderPerBatch={1}
         windowSize={7}
       />
       {feed.isFilterVisible && (
@@ -68,6 +72,16 @@ export default function HomeFeed() {
           backBtnCB={feed.setIsFilterVisible}
         />
       )}
+      {/* Over the feed, so that a parent comes back to the post that the link was in. */}
+      <Window visible={!!feed.showWebView} animationType="none" onRequestClose={closeWebView}>
+        <View style={styles.page}>
+          <CustomWebView
+            url={feed.showWebView}
+            closeWebView={closeWebView}
+            useNavigationStateChange={false}
+          />
+        </View>
+      </Window>
     </View>
   );
 }

@@ -31,14 +31,13 @@ export function HomeFilter(props: HomeFilterProps) {
     </View>
   );
   const date = (label: string, value: string, other: string, onChange: (text: string) => void) => (
-    <View style={styles.date}>
+    <View style={styles.date} role="group" aria-label={label}>
       <Label text={label} isSet={!!value} />
       <DateTimePicker
         pickerFomat={DATE_MONTH_FORMAT}
         dateTime={value}
         formattedDateTimeValue={value}
         placeHolderText={t('common.selectDate')}
-        customFieldLabel={label}
         calendarIcon
         onDateTimeChange={onChange}
         {...boundsBy(other)}

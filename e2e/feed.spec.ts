@@ -1,0 +1,243 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app';
+
+const flag = 'ms_phase_2b_class_activity_parent_disabled';
+const serviceFeed = 'get-home-feed-v2';
+const stamp = (page: Page) => page.getByText(/^Last updated /);
+const openFeed = (page: Page) => page.getByRole('tab', { name: 'Home', exact: true }).click();
+const card = (page: Page, title: string) =>
+  page.getByTestId('post').filter({ has: page.getByRole('heading', { name: title, exact: true }) });
+
+async function scroll(page: Page, distance: number) {
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, distance);
+}
+
+/** Changes the newest post about Ann that isn't pinned, and gives its title. */
+async function changePost(backend: any, changes: object) {
+  const { posts } = await backend.control('data');
+  const ID = Math.max(
+    ...Object.keys(posts)
+      .map(Number)
+      .filter(id => posts[id].children.includes(1)),
+  );
+  const title = 'A post to try';
+  await backend.control('data', { posts: { [ID]: { title, link: '', tags: [], ...changes } } }, 'PATCH');
+  return title;
+}
+
+test('the feed shows old pinned posts first, no drafts, and more posts as one scrolls', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await changePost(backend, { title: 'Not for parents yet', status: 'draft' });
+  await signIn();
+  await openFeed(page);
+  await expect(page.getByText('Home Feed', { exact: true })).toBeVisible();
+  await expect(page.getByText("Ann's Activities")).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Filters, 3' })).toBeVisible();
+  await expect(page.getByText('Pull To Refresh Home Feed')).toBeVisible();
+  await expect(stamp(page)).toHaveText(/\d\d \w{3} \d{4}, \d\d:\d\d [AP]M$/);
+
+  await expect(page.getByTestId('post').first()).toContainText('Please label water bottles');
+  expect(await backend.requests(serviceFeed)).toHaveLength(1);
+  for (let i = 0; i < 8; i++) {
+    await scroll(page, 1500);
+    await page.waitForTimeout(300);
+    await expect(page.getByText('Not for parents yet')).toHaveCount(0);
+  }
+  expect((await backend.requests(serviceFeed)).length).toBeGreaterThan(2);
+});
+
+test('a long post opens and closes; a short one shows what the teacher makes of it, and nothing in it runs', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const words = 'We went to the garden and looked for snails under every single leaf. ';
+  const title = await changePost(backend, {
+    description: words.repeat(8),
+    interpretation: `<p>A <b>careful</b> observer</p><img src=x onerror="document.title='hacked'"><script>document.title='hacked'</script>`,
+  });
+  await signIn();
+  await openFeed(page);
+  const post = card(page, title);
+  const text = post.getByText(words.trim());
+  const height = async () => (await text.boundingBox())!.height;
+  await expect(post.getByRole('button', { name: 'More' })).toBeVisible();
+  expect(await height()).toBe(80);
+  await post.getByRole('button', { name: 'More' }).click();
+  expect(await height()).toBeGreaterThan(80);
+  await expect(post.getByText('A careful observer')).toBeVisible();
+  await post.getByRole('button', { name: 'Less' }).click();
+  expect(await height()).toBe(80);
+  await expect(post.getByText('A careful observer')).toHaveCount(0);
+
+  await changePost(backend, { description: 'Short.' });
+  await page.getByText('Pull To Refresh Home Feed').click();
+  await expect(post.getByText('Short.')).toBeVisible();
+  await post.getByRole('button', { name: 'More' }).click();
+  await expect(post.getByText('A careful observer')).toBeVisible();
+  expect(await page.title()).not.toBe('hacked');
+});
+
+test('the filter refuses a range that ends before it begins, and forgets what was not applied', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await openFeed(page);
+  await expect(page.getByTestId('post').first()).toBeVisible();
+  const filters = page.getByRole('button', { name: /^Filters/ });
+  const apply = page.getByRole('button', { name: 'Apply' });
+  const pick = async (date: string, day: string) => {
+    await page.getByRole('group', { name: date }).getByRole('button').click();
+    await page.locator('input[type=date]').fill(day);
+    await page.getByRole('button', { name: 'Select', exact: true }).click();
+  };
+
+  await filters.click();
+  await pick('From', '2024-01-10');
+  await pick('To', '2024-01-05');
+  await expect(page.getByText('Invalid date range selected.')).toBeVisible();
+  await expect(apply).toBeDisabled();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await filters.click();
+  await expect(page.getByRole('button', { name: 'Select Date' })).toHaveCount(2);
+
+  await page.getByText('Clear All').click();
+  await apply.click();
+  await expect(page.getByRole('button', { name: 'Filters', exact: true })).toBeVisible();
+  await expect.poll(async () => (await backend.requests(serviceFeed)).length).toBe(2);
+  const [, { body }] = await backend.requests(serviceFeed);
+  const ofLearning = ['varnelle', 'child_at_work', 'child_work_sample'];
+  expect(body.data_type).toEqual(['post', 'album', ...ofLearning, ...ofLearning]);
+});
+
+test('a like counts once the backend took it', async ({ page, signIn, backend }) => {
+  const title = await changePost(backend, { likes: [102, 103] });
+  await signIn();
+  await openFeed(page);
+  const post = card(page, title);
+  await backend.control('faults', { match: 'like-or-unlike', status: 500 });
+  await post.getByText('2 people liked this').click();
+  await expect.poll(async () => (await backend.requests('like-or-unlike')).length).toBe(1);
+  await expect(post.getByLabel('Loading')).toHaveCount(0);
+  await expect(post.getByText('2 people liked this', { exact: true })).toBeVisible();
+  await post.getByText('2 people liked this').click();
+  await expect(post.getByText('You and 2 people liked this')).toBeVisible();
+});
+
+test('both forms of the backend draw the same feed', async ({ page, signIn, backend }) => {
+  const textsOf = async (operation: string) => {
+    await signIn();
+    await openFeed(page);
+    const texts = [];
+    for (const at of [0, 1, 2]) {
+      const post = page.getByTestId('post').nth(at);
+      await post.getByRole('button', { name: 'More' }).click();
+      texts.push(await post.innerText());
+    }
+    expect((await backend.requests(operation)).length).toBeGreaterThan(0);
+    return texts;
+  };
+  const texts = await textsOf(serviceFeed);
+  await page.evaluate(() => (localStorage.clear(), sessionStorage.clear()));
+  await page.goto('about:blank');
+  await backend.control('reset', {});
+  await backend.control('data', { flags: { [flag]: 'on' } }, 'PATCH');
+  expect(await textsOf('getHomefeedV2')).toEqual(texts);
+  expect(await backend.requests(serviceFeed)).toEqual([]);
+});
+
+test("only the chosen child's posts ever show", async ({ page, signIn, backend }) => {
+  await changePost(backend, { title: 'Only about Ann', children: [1] });
+  await signIn();
+  await backend.control('faults', { match: serviceFeed, delayMs: 1500 });
+  await openFeed(page);
+  await expect.poll(async () => (await backend.requests(serviceFeed)).length).toBe(1);
+  await page.getByRole('button', { name: 'Switch child, now Ann Tan' }).click();
+  await page.getByRole('button', { name: /^Ben Tan/ }).click();
+  await expect(page.getByText("Ben's Activities")).toBeVisible();
+  await expect(page.getByTestId('post').first()).toBeVisible();
+  const texts = await page.getByTestId('post').allInnerTexts();
+  await page.waitForTimeout(2000);
+  expect(await page.getByTestId('post').allInnerTexts()).toEqual(texts);
+  await expect(page.getByText('Only about Ann')).toHaveCount(0);
+});
+
+test('an outage leaves the feed and its time as they were, and a page that failed is asked for again', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await openFeed(page);
+  await expect(page.getByTestId('post').first()).toBeVisible();
+  const before = await stamp(page).innerText();
+  const first = await page.getByTestId('post').first().innerText();
+  await backend.control('faults', { match: serviceFeed, status: 500, times: 2 });
+  await page.getByText('Pull To Refresh Home Feed').click();
+  await expect(page.getByText(/status code 500/i)).toBeVisible();
+  expect(await page.getByTestId('post').first().innerText()).toBe(first);
+  await expect(stamp(page)).toHaveText(before);
+
+  for (const distance of [9000, -600, 900]) {
+    await scroll(page, distance);
+    await page.waitForTimeout(600);
+  }
+  const pages = (await backend.requests(serviceFeed)).map(({ query }: any) => query.page);
+  expect(pages.slice(0, 4)).toEqual(['1', '1', '2', '2']);
+});
+
+test('after a restart the feed is there without a request, unless it was filtered', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await openFeed(page);
+  await expect(page.getByTestId('post').first()).toBeVisible();
+  await page.waitForTimeout(500);
+  await page.reload();
+  await openFeed(page);
+  await expect(page.getByTestId('post').first()).toBeVisible();
+  expect(await backend.requests(serviceFeed)).toHaveLength(1);
+
+  await page.getByRole('button', { name: /^Filters/ }).click();
+  await page.getByRole('checkbox', { name: 'Post' }).click();
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await expect(page.getByText(/^POST \|/)).toHaveCount(0);
+  await expect(page.getByTestId('post').first()).toBeVisible();
+  await page.waitForTimeout(500);
+  await backend.control('faults', { match: serviceFeed, status: 500 });
+  await page.reload();
+  await openFeed(page);
+  await expect(page.getByText('No data available')).toBeVisible();
+});
+
+test("a post's link opens over the feed, and typed text only when it is a web address", async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const title = await changePost(backend, { link: '/media/class/menu.pdf' });
+  await signIn();
+  await openFeed(page);
+  await card(page, title).getByRole('button', { name: 'More' }).click();
+  await card(page, title).getByRole('link').click();
+  await expect(page.getByLabel('Address')).toHaveValue(/menu\.pdf$/);
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(card(page, title)).toBeVisible();
+
+  const route = 'zozivudavav://OVTabNavigator/OVHomeNavigator/OVHomeRoutes/CustomWebView';
+  await page.evaluate(address => (window.location.hash = `link=${address}`), route);
+  await page.getByLabel('Address').fill("javascript:top.document.title='hacked'");
+  await expect(page.locator('iframe')).toHaveCount(1);
+  await page.waitForTimeout(300);
+  expect(await page.title()).not.toBe('hacked');
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(page.getByText("Ann's Activities")).toBeVisible();
+});
