@@ -24,7 +24,7 @@ export const PlainPage = ({ message, button, onPress }: Props) => (
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24, backgroundColor: 'white' },
-  message: { fontSize: 17, color: '#303030', textAlign: 'center' },
+  message: { fontFamily: 'Lato-Regular', fontSize: 17, color: '#303030', textAlign: 'center' },
   button: { minHeight: 44, minWidth: 120, marginTop: 16, alignItems: 'center', justifyContent: 'center' },
-  label: { fontSize: 17, fontWeight: '600', color: '#38576B', textDecorationLine: 'underline' },
+  label: { fontFamily: 'Lato-SemiBold', fontSize: 17, color: '#38576B', textDecorationLine: 'underline' },
 });
