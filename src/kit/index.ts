@@ -61,8 +61,11 @@ export { Stepper } from './steps/Stepper';
 export { TextField } from './forms/TextField';
 
 // Documents
+export { MediaUploader } from './upload/MediaUploader';
+export { NRICUpload } from './upload/NRICUpload';
 export { PdfList } from './documents/PdfList';
 export { PDFViewer } from './documents/PDFViewer';
+export { ResourceSection as ResourceSectionComponent } from './resources/ResourceSection';
 export * as ShareUtils from './documents/ShareUtils';
 
 // Dialogs and notices
