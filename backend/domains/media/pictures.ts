@@ -147,6 +147,17 @@ const named: Record<string, () => Buffer> = {
       720,
       540,
     ),
+  'frontcase.png': () =>
+    card([
+      ['#b9c4cc', circle(0.42, 0.4, 0.1)],
+      ['#b9c4cc', box(0.42, 0.66, 0.26, 0.2, 0.1)],
+      ...[0.34, 0.5, 0.66].map((y): Layer => ['#b9c4cc', stroke(0.74, y, 1.14, y, 0.05)]),
+    ]),
+  'backcase.png': () =>
+    card([
+      ['#b9c4cc', box(0.8, 0.28, 1.2, 0.12)],
+      ...[0.5, 0.66].map((y): Layer => ['#b9c4cc', stroke(0.32, y, 1.1, y, 0.05)]),
+    ]),
   'holiday_cover.png': () => draw(boat, 1, 720, 690),
   'about-us.png': () => draw(school, 1, 720, 540),
 };
@@ -156,6 +167,14 @@ const draw = (scene: Scene, tint: number, width: number, height: number) =>
     [[grounds[tint % grounds.length], all], ...scene(n => strong[(n + tint) % strong.length])],
     width,
     height,
+  );
+
+/** The outline of an identity card. */
+const card = (content: Layer[]) =>
+  paint(
+    [['#7d8d98', box(0.8, 0.5, 1.3, 0.88, 0.08)], ['#ffffff', box(0.8, 0.5, 1.24, 0.82, 0.06)], ...content],
+    480,
+    300,
   );
 
 const numberOf = (text: string) =>

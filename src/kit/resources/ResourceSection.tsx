@@ -79,7 +79,7 @@ export function ResourceSection(props: ResourceSectionProps) {
       {editMode && !files.length && (
         <Touch onPress={props.addResourceAction} style={styles.add}>
           <Icon set="material" name="add-circle-outline" size={25} color={primaryColor} />
-          <StyledText style={{ color: primaryColor }}>
+          <StyledText style={[styles.addText, { color: primaryColor }]}>
             {props.t?.('common.addResource') ?? 'Add Resource'}
           </StyledText>
         </Touch>
@@ -118,5 +118,6 @@ const styles = StyleSheet.create({
   title: { flexShrink: 1 },
   pinned: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   pinnedText: { fontFamily: baseStyles.latoRegular, fontSize: 14, color: INFORMATION },
+  addText: { fontFamily: baseStyles.latoRegular, fontSize: 14 },
   add: { alignItems: 'center', justifyContent: 'center', gap: 6, padding: 16 },
 });
