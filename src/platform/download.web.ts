@@ -14,7 +14,7 @@ export async function saveAttachment(url: string, fileName: string): Promise<'ph
 
 /** Fetched first, so that an error page never passes for the document. */
 export async function saveDocument(url: string, fileName: string): Promise<string> {
-  const reply = await fetch(url);
+  const reply = await fetch(url, { cache: 'no-cache' });
   if (reply.status !== 200) throw new Error(`Unexpected response status: ${reply.status}`);
   const address = URL.createObjectURL(await reply.blob());
   const link = document.createElement('a');

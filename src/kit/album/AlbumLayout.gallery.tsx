@@ -21,6 +21,22 @@ const ball: AlbumImageItem = {
   type: 'video/mp4',
   isS3: true,
 };
+// As storage signs addresses, and long out of date.
+const expired = [
+  'Algorithm=AWS4',
+  'Credential=key',
+  'Date=20200101T000000Z',
+  'Expires=600',
+  'SignedHeaders=host',
+  'Signature=0',
+]
+  .map(field => `X-Amz-${field}`)
+  .join('&');
+const old: AlbumImageItem = {
+  ...photos[2],
+  sourceURL: `${CLOUD_FRONT_URL}/gone?${expired}`,
+  mediaKey: 'class/photo3.png',
+};
 const gone: AlbumImageItem = {
   url: `${CLOUD_FRONT_URL}/gone`,
   type: 'video/mp4',
@@ -33,7 +49,14 @@ const States: GalleryEntry['States'] = ({ log }) => {
   return (
     <>
       <AlbumLayout imageArray={photos} updateIndex={index => log('updateIndex', index)} />
-      <AlbumLayout imageArray={[photos[1], ball, gone]} handleClose={() => log('handleClose')} />
+      <AlbumLayout
+        imageArray={[old, ball, gone]}
+        handleClose={() => log('handleClose')}
+        refetchMediaDownloadUrl={async key => {
+          log('refetchMediaDownloadUrl', key);
+          return `${CLOUD_FRONT_URL}/${key}`;
+        }}
+      />
       <AlbumLayout imageArray={[{ ...ball, isS3: false }, photos[3]]} />
       <AlbumLayout isDisabled imageArray={photos.slice(0, 4)} />
       <CommonButton type="secondary" name="Edit captions" handleClick={() => setEdited(0)} />

@@ -2,13 +2,13 @@ import { useEffect, useImperativeHandle, useRef } from 'react';
 import type { PageViewProps } from './PageView';
 
 /**
- * A frame. It may not take the app's own place, and tells nothing of other sites' pages: how far it can go back is
- * counted from its loads.
+ * A frame. It may not take the app's own place. Its steps are kept here: the browser's history is the app's as well,
+ * and of another site's pages it only tells that one was loaded.
  */
 export default function PageView({ url, ref, onNavigate, onLoaded }: PageViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const address = useRef('');
-  const visits = useRef({ at: -1, last: -1, isMoving: false });
+  const steps = useRef({ pages: [] as string[], at: -1, isMoving: false });
 
   // The owner gives back what the page has reached by itself: that is no reason to load it again.
   useEffect(() => {
@@ -18,10 +18,12 @@ export default function PageView({ url, ref, onNavigate, onLoaded }: PageViewPro
   }, [url]);
 
   const move = (step: -1 | 1) => {
-    const { at, last } = visits.current;
-    if (at + step < 0 || at + step > last) return;
-    visits.current = { at: at + step, last, isMoving: true };
-    window.history.go(step);
+    const { pages, at } = steps.current;
+    const next = pages[at + step];
+    if (!next) return;
+    steps.current = { pages, at: at + step, isMoving: true };
+    address.current = next;
+    frame.current?.contentWindow?.location.replace(next);
   };
   useImperativeHandle(ref, () => ({ goBack: () => move(-1), goForward: () => move(1) }));
 
@@ -32,10 +34,12 @@ export default function PageView({ url, ref, onNavigate, onLoaded }: PageViewPro
     } catch {
       // Another site's page keeps its address to itself.
     }
-    const { at, last, isMoving } = visits.current;
-    const now = isMoving ? { at, last } : { at: at + 1, last: at + 1 };
-    visits.current = { ...now, isMoving: false };
-    const page = { url: address.current, canGoBack: now.at > 0, canGoForward: now.at < now.last };
+    const { pages, at, isMoving } = steps.current;
+    steps.current = isMoving
+      ? { pages, at, isMoving: false }
+      : { pages: [...pages.slice(0, at + 1), address.current], at: at + 1, isMoving: false };
+    const now = steps.current;
+    const page = { url: address.current, canGoBack: now.at > 0, canGoForward: now.at < now.pages.length - 1 };
     onNavigate(page);
     onLoaded(page);
   };
