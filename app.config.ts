@@ -6,7 +6,7 @@ import type { ExpoConfig } from 'expo/config';
  * local backend answers: a built browser app finds it at its own origin, everything else at BACKEND_URL.
  */
 const env = process.env;
-const apiEndpoint = env.API_ENDPOINT ?? '{backend}/api';
+const apiEndpoint = env.API_ENDPOINT || '{backend}/api';
 
 const settings = {
   BACKEND_URL: 'http://localhost:4000',

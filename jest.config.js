@@ -1,6 +1,8 @@
 const { transformIgnorePatterns } = require('jest-expo/android/jest-preset');
 
 module.exports = {
+  // The first test of a file also compiles what it imports, which takes a while on a busy machine.
+  testTimeout: 30_000,
   projects: [
     {
       displayName: 'app',

@@ -20,6 +20,7 @@ jest.mock('expo-secure-store', () => {
   };
 });
 
-// The services' own SDKs need a phone; their browser twins keep what they are told in `__monitoring`.
+// The services' own SDKs need a phone. Of their browser twins, the first two keep what they are told in `__monitoring`.
 jest.mock('../src/platform/monitoring', () => jest.requireActual('../src/platform/monitoring.web'));
 jest.mock('../src/platform/analytics', () => jest.requireActual('../src/platform/analytics.web'));
+jest.mock('../src/platform/push', () => jest.requireActual('../src/platform/push.web'));

@@ -7,7 +7,7 @@ import {
   setCurrentChildId,
   storeAsyncStorage,
 } from './storage';
-import { checkIfJson, getFullName, joinNames } from './text';
+import { checkIfJson, getFullName, joinNames, readId } from './text';
 import type { ChildRelation } from './types';
 
 type Relations = ChildRelation[] | null | undefined;
@@ -131,7 +131,7 @@ export async function getChildClasses(childId: number): Promise<{ childClass: nu
   return {
     childClass: relations
       .filter(({ child }) => child.ID === childId)
-      .flatMap(({ child }) => parseInt(String(child.currentClass?.fkClass), 10) || []),
+      .flatMap(({ child }) => readId(child.currentClass?.fkClass) ?? []),
   };
 }
 

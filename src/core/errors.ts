@@ -146,7 +146,7 @@ export function ShowErrorWithLog(
     : String(e?.message ?? '');
   const config: RequestConfig = e?.config ?? {};
   const context = {
-    extraData,
+    extraData: masked(extraData, e?.secrets),
     module,
     functionName,
     fileName,

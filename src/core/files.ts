@@ -12,9 +12,6 @@ const KINDS: Record<string, string> = {
 
 export const withoutQuery = (url: string): string => url.split('?')[0];
 
-/** What stands after the last "." of a name or an address; empty when there is none. */
-export const getExtension = (name: string): string => extensionOf(withoutQuery(name));
-
 const extensionOf = (fileName: string) => /\.([^./]*)$/.exec(fileName)?.[1] ?? '';
 
 /** What a photo's or video's address tells about the file. */

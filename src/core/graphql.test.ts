@@ -1,6 +1,7 @@
 import { ActionTypes } from '../state/actionTypes';
 import { firebaseLogEvent } from './analytics';
 import { AppConstants, ERR_UNAUTHORISED_OMNIGATE } from './constants/app';
+import { ShowErrorWithLog } from './errors';
 import { ExtraHeaderStore, graphQLQueryOrMutation } from './graphql';
 import { log } from './log';
 import { register } from './registry';
@@ -178,13 +179,15 @@ test('a deleted sign-on association signs the parent out', async () => {
   jest.useRealTimers();
 });
 
-test('variables named as secret stay out of the log', async () => {
+test('variables named as secret stay out of the log, also when the caller reports the failure', async () => {
   backend = () => refused('failed');
   const variables = { giro: { accountNo: '123-456', bank: 7 }, holder: 'Mei Tan' };
-  await change({ params: { mutation: 'M', variables }, secrets: ['accountNo', 'holder'] }).catch(() => {});
+  await change({ params: { mutation: 'M', variables }, secrets: ['accountNo', 'holder'] }).catch(e =>
+    ShowErrorWithLog({ e, extraData: { params: variables } }),
+  );
   expect(sent[0].variables).toEqual(variables);
   const logged = JSON.stringify(jest.mocked(log).mock.calls);
-  expect(logged).toContain('"bank":7');
+  expect(logged.match(/"bank":7/g)).toHaveLength(2);
   expect(logged).not.toMatch(/123-456|Mei Tan/);
 });
 

@@ -5,7 +5,7 @@ import { AppConstants, ERR_UNAUTHORISED_OMNIGATE } from './constants/app';
 import { KitConstants } from './constants/kit';
 import { SanitizeError, showCustomAlert, showErrorMessage, showLoader } from './errors';
 import { isSuccess, refusedWith, send, UNREADABLE_REPLY } from './http';
-import { REDACTED } from './mask';
+import { masked } from './mask';
 import { registered } from './registry';
 import { session, watchSession } from './session';
 import { getAuthToken, getLogCred, removeAuthToken, setAuthToken } from './storage';
@@ -42,6 +42,7 @@ export const ExtraHeaderStore = {
 export const getGqlString = (document?: string) => document;
 
 class Failure extends Error implements GraphQLFailure {
+  secrets?: string[];
   constructor(
     message: string,
     public graphQLErrors: GraphQLError[],
@@ -158,6 +159,7 @@ const SHOWN_BY_THE_CALLER: string[] = [AppConstants.INVALID_LOGIN, AppConstants.
 /** Shows a failure where that is due, and gives it back to be raised. */
 function explained(failure: Failure, isSignedIn: boolean, options: GraphQLRequest): Failure {
   const { graphQLErrors, networkError, message } = failure;
+  failure.secrets = options.secrets;
   const [first] = graphQLErrors;
   if (first?.message === AppConstants.CHANGE_PASSWORD_ERROR) {
     first.message = AppConstants.CHANGE_PASSWORD_ERROR_FE;
@@ -177,12 +179,11 @@ function explained(failure: Failure, isSignedIn: boolean, options: GraphQLReques
 }
 
 function showBanner(errors: GraphQLError[] | string, level: string | undefined, options: GraphQLRequest) {
-  const { dispatch, showGenericError = true, moduleName = '', params, secrets = [] } = options;
+  const { dispatch, showGenericError = true, moduleName = '', params, secrets } = options;
   if (!showGenericError) return;
-  const hide = (name: string, value: unknown) => (secrets.includes(name) ? REDACTED : value);
   const extraData = {
     query: getGqlString(params.query ?? params.mutation),
-    variables: params.variables && JSON.parse(JSON.stringify(params.variables, hide)),
+    variables: masked(params.variables, secrets),
   };
   dispatch?.(showErrorMessage(true, SanitizeError(errors, { module: moduleName, extraData, level })));
 }

@@ -1,3 +1,4 @@
+import { at } from './at';
 import type { HttpReply } from './http';
 
 /**
@@ -16,12 +17,6 @@ const camelCase = (name: string) =>
     .map((word, i) => (i ? word[0].toUpperCase() + word.slice(1) : word))
     .join('');
 
-const valueAt = (source: any, path: string) =>
-  path
-    .replace(/\[(\w+)\]/g, '.$1')
-    .split('.')
-    .reduce((value, name) => value?.[name], source);
-
 const build = (entries: MappingEntries, read: (path: string) => unknown, nameOf = camelCase): Mapped =>
   Object.fromEntries(
     entries.map(entry => {
@@ -33,7 +28,7 @@ const build = (entries: MappingEntries, read: (path: string) => unknown, nameOf 
 export function retrieveObjectMapper(source: any, entries: MappingEntries): Mapped;
 export function retrieveObjectMapper(source?: any, entries?: MappingEntries | null): Mapped | undefined;
 export function retrieveObjectMapper(source: any = {}, entries: MappingEntries | null = []) {
-  return entries ? build(entries, path => valueAt(source, path)) : undefined;
+  return entries ? build(entries, path => at(source, path)) : undefined;
 }
 
 /** Maps the element of a list, or of a record keyed by id, that has the id; null when none has. */

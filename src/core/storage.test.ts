@@ -23,7 +23,7 @@ const credentials = { userMail: 'mei@example.com', userPass: 'pass wörd' };
 
 beforeEach(async () => {
   await storage.clearAll();
-  await deviceStorage.clear();
+  await deviceStorage.multiRemove(await deviceStorage.getAllKeys());
   jest.mocked(log).mockClear();
 });
 

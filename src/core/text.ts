@@ -20,6 +20,9 @@ export function checkIfJson(text: Text): any {
   }
 }
 
+/** An id as a number, which links and some answers of the backend bring as a text; undefined when it is none. */
+export const readId = (value: unknown): number | undefined => parseInt(String(value), 10) || undefined;
+
 /** "#EC6608" at 0.5 is "#EC66087F". */
 export const colorOpacity = (color: string, opacity: number): string =>
   color +

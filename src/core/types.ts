@@ -29,6 +29,8 @@ export interface GraphQLResult<D = any> {
 export interface GraphQLFailure extends Error {
   graphQLErrors: GraphQLError[];
   networkError?: { statusCode?: number; result?: { errors?: GraphQLError[] } };
+  /** Names of the request's variables that must never be logged, by whoever reports the failure. */
+  secrets?: string[];
 }
 
 /** One child of the signed-in user, with the user's role for that child. */

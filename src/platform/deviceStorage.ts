@@ -7,5 +7,4 @@ export const deviceStorage = {
   removeItem: (key: string): Promise<void> => AsyncStorage.removeItem(key),
   getAllKeys: (): Promise<readonly string[]> => AsyncStorage.getAllKeys(),
   multiRemove: (keys: readonly string[]): Promise<void> => AsyncStorage.multiRemove([...keys]),
-  clear: (): Promise<void> => AsyncStorage.clear(),
 };

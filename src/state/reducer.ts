@@ -1,4 +1,5 @@
 import type { Action } from '../core/types';
+import { ActionTypes } from './actionTypes';
 import { account } from './slices/account';
 import { activities } from './slices/activities';
 import { events } from './slices/events';
@@ -42,9 +43,11 @@ function withoutFormerChild(state: RootState): RootState {
 }
 
 export function rootReducer(state: Partial<RootState> = {}, action: Action): RootState {
-  const next = reducer(action.type === 'LOG_OUT' ? {} : state, action);
+  const next = reducer(action.type === ActionTypes.LOG_OUT ? {} : state, action);
   const former = activeChild(state);
   const switched =
-    action.type === 'ACTIVE_CHILD_ID' && former !== undefined && String(former) !== String(activeChild(next));
+    action.type === ActionTypes.ACTIVE_CHILD_ID &&
+    former !== undefined &&
+    String(former) !== String(activeChild(next));
   return switched ? withoutFormerChild(next) : next;
 }

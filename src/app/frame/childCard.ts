@@ -1,9 +1,9 @@
-import { Config } from '../../core/config';
 import { AppConstants } from '../../core/constants/app';
 import { getChildName } from '../../core/children';
+import { DEFAULT_IMAGES } from '../../core/constants/kit';
+import { getFileUrl } from '../../core/files';
+import { readId } from '../../core/text';
 import type { ChildRelation } from '../../core/types';
-
-const DEFAULT_AVATAR = 'Assets/default-avatar.png';
 
 export interface Relationship {
   ID: number;
@@ -18,8 +18,6 @@ export const levelOf = ({ child }: ChildRelation): number =>
 export function childCard(relation: ChildRelation, relationships: Relationship[] = []) {
   const { child, fkRelation, role } = relation;
   const currentClass = child.currentClass?.class;
-  const picture =
-    child.imageKeyPresignedURL || `${Config.CLOUD_FRONT_URL}/${child.imageKey || DEFAULT_AVATAR}`;
   return {
     childName: getChildName(relation),
     childClass: (currentClass?.label || child.upcomingClass?.class?.label || '') as string,
@@ -27,13 +25,17 @@ export function childCard(relation: ChildRelation, relationships: Relationship[]
     enrollmentStatus: child.enrolmentStatus?.label ?? '',
     accessLabel: relationships.find(({ ID }) => ID === fkRelation)?.description ?? '',
     isCompanionOnly: role?.name === AppConstants.CHECK_IN_OUT_ACCESS,
-    childImageAvatar: picture as string,
+    childImageAvatar: getFileUrl(
+      child.imageKey || DEFAULT_IMAGES.DEFAULT_AVATAR_URL,
+      child.imageKeyPresignedURL,
+    ),
   };
 }
 
 /** The children as the header shows them: the active one first, in a swap with the former first. */
 export function activeFirst(list: ChildRelation[], activeId: number | string | undefined): ChildRelation[] {
-  const at = list.findIndex(({ child }) => child.ID === parseInt(String(activeId), 10));
+  const id = readId(activeId);
+  const at = list.findIndex(({ child }) => child.ID === id);
   if (at < 1) return list;
   const ordered = [...list];
   [ordered[0], ordered[at]] = [ordered[at], ordered[0]];

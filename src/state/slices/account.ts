@@ -1,6 +1,7 @@
+import { at } from '../../core/at';
 import type { ChildRelation } from '../../core/types';
 import { callingCodes } from './callingCodes';
-import { at, firstOfEach, given, merge, put, type Loose, type Slice } from './slice';
+import { firstOfEach, given, merge, put, type Loose, type Slice } from './slice';
 
 interface ActiveChild {
   childId?: { inProgress?: boolean; data?: number; error?: unknown };

@@ -1,15 +1,6 @@
+import { at } from '../../core/at';
 import type { Action } from '../../core/types';
-import {
-  at,
-  firstOfEach,
-  given,
-  put,
-  withPage,
-  pagedResult,
-  type Change,
-  type Loose,
-  type Slice,
-} from './slice';
+import { firstOfEach, given, put, withPage, pagedResult, type Change, type Loose, type Slice } from './slice';
 
 // A whole feed outgrows what Android can read back from one entry.
 const POSTS_STORED = 20;

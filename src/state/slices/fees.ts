@@ -1,4 +1,5 @@
-import { at, given, merge, put, type Loose, type Slice } from './slice';
+import { at } from '../../core/at';
+import { given, merge, put, type Loose, type Slice } from './slice';
 
 const reply = (query: string) => given(`value.data.${query}`, put('data', `value.data.${query}`));
 

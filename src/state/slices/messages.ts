@@ -1,4 +1,5 @@
-import { at, put, type Loose, type Slice } from './slice';
+import { at } from '../../core/at';
+import { put, type Loose, type Slice } from './slice';
 
 /** A page that repeats a notification refreshes the held one where it stands. */
 const refreshed = (held: Loose[], more: Loose[]): Loose[] => [

@@ -1,3 +1,4 @@
+import { at } from '../../core/at';
 import type { Action } from '../../core/types';
 import type { ActionTypes } from '../actionTypes';
 
@@ -15,9 +16,6 @@ export interface Slice<S = any> {
 
 /** A record that fills as replies come in. */
 export type Loose = Record<string, any>;
-
-export const at = (record: any, path: string): any =>
-  path.split('.').reduce((found, name) => found?.[name], record);
 
 /** Whose data an action brings, for the record that keeps it. */
 const ownerOf = (action: Action) => action.request?.owner && { owner: action.request.owner };

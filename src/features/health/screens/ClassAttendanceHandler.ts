@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { DATE_FORMAT_IS } from '../../../core/constants/app';
 import { now, readDate, type Dayjs } from '../../../core/dates';
+import { readId } from '../../../core/text';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { getClassAttendance, rangeOf } from '../actions/classAttendance';
 import type { AttendanceCount, ChildAttendance, ClassAttendanceQuery } from '../types';
@@ -30,7 +31,7 @@ export function ClassAttendanceHandler() {
   const filter: ClassAttendanceQuery['filter'] = {
     date: [{ gte: date.startOf('month').format(DATE_FORMAT_IS) }, { lte: last }],
     status: filterStatus || null,
-    fkChild: Number(childID ?? activeChildId),
+    fkChild: readId(childID ?? activeChildId) ?? 0,
   };
   const range = rangeOf(filter);
 
