@@ -70,11 +70,12 @@ test('an unlinked Omnigate account is tied to the school account on the way in',
 
 test('a signed-in parent whose details agree connects without a form', async ({ page, signIn }) => {
   await signIn('unlinked@example.com');
-  await page.getByRole('tab', { name: 'More options' }).click();
-  await page.getByRole('button', { name: 'My Profile' }).click();
-  await signOn(page, 'Connect with Omnigate', 'unlinked@example.com');
+  await signOn(page, 'Connect Now', 'unlinked@example.com');
   await expect(page.getByText('Account Connected')).toBeVisible();
   await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(home(page)).toBeVisible();
+  await page.getByRole('tab', { name: 'More options' }).click();
+  await page.getByRole('button', { name: 'My Profile' }).click();
   await expect(page.getByRole('button', { name: 'My Omnigate' })).toBeVisible();
 });
 
@@ -83,6 +84,7 @@ test('an Omnigate account that is in use is refused, and nothing is called conne
   signIn,
 }) => {
   await signIn('unlinked@example.com');
+  await page.getByRole('button', { name: 'Dismiss' }).click();
   await page.getByRole('tab', { name: 'More options' }).click();
   await page.getByRole('button', { name: 'My Profile' }).click();
   await signOn(page, 'Connect with Omnigate', 'parent@example.com');

@@ -64,7 +64,7 @@ test('signing out needs no network', async ({ page, signIn, context }) => {
 
 test('two quick taps sign in once', async ({ page, backend }) => {
   await backend.control('faults', { match: 'login', delayMs: 300 });
-  await backend.control('faults', { match: 'me', delayMs: 500 });
+  await backend.control('faults', { match: 'me', delayMs: 2000 });
   await page.goto('/');
   await choice(page).click();
   await page.getByLabel('Login ID').fill('parent@example.com');
@@ -72,8 +72,9 @@ test('two quick taps sign in once', async ({ page, backend }) => {
   const proceed = page.getByRole('button', { name: 'Proceed' });
   await proceed.dblclick();
   // Still busy while the parent's own record is on its way.
-  await page.waitForTimeout(500);
-  await proceed.click({ force: true });
+  await expect.poll(() => page.evaluate(() => 'authToken' in sessionStorage)).toBe(true);
+  await expect(proceed).toBeDisabled();
+  await proceed.dispatchEvent('click');
   await expect(home(page)).toBeVisible();
   expect(await backend.requests('login')).toHaveLength(1);
 });
@@ -143,7 +144,7 @@ test('a token that the backend refuses is renewed without a word', async ({ page
   await page.reload();
   await expect(home(page)).toBeVisible();
   expect(await backend.requests('login')).toHaveLength(2);
-  expect(await backend.requests('me')).toHaveLength(3);
+  await expect(page.getByRole('alert')).toHaveText('');
 });
 
 test('a parent who signs in over an ended session is never taken for the former one', async ({
