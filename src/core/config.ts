@@ -1,5 +1,6 @@
 import Constants from 'expo-constants';
 import { localBackendOrigin } from '../platform/localBackend';
+import { SCHOOL_MAP } from './constants/app';
 
 const settings = (Constants.expoConfig?.extra ?? {}) as Record<SettingName, string>;
 const backend = localBackendOrigin(settings.BACKEND_URL);
@@ -47,6 +48,9 @@ export type SettingName =
   | 'DATA_DOG_APP_ID'
   | 'SENDBIRD_APP_ID'
   | 'SPLIT_AUTHORIZATIONKEY';
+
+/** What parents call the build's brand. */
+export const schoolName = SCHOOL_MAP[Config.SCHOOL as keyof typeof SCHOOL_MAP]?.name;
 
 /** The id of the build's brand, sent to the backend as `fkSchool`. */
 export function getSchoolIdByConfig(): number {

@@ -1,6 +1,6 @@
 import { Config } from '../../core/config';
 import { getAuthToken, setItem } from '../../core/storage';
-import { redirectByAuthStatus } from '../../features/auth/actions/userDetails';
+import { redirectByAuthStatus } from '../../features/auth/actions/landing';
 import { getStartLink, onLink } from '../../platform/links';
 import { store } from '../../state/store';
 import { getActiveRouteName } from './getActiveRouteName';

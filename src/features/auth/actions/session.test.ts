@@ -11,9 +11,11 @@ import {
 import { getPushToken } from '../../../platform/push';
 import { store } from '../../../state/store';
 import { changeUserPassword } from './account';
-import { linkUserWithOmniGate, linkUserWithOmniGateAndLogin, loginByOmniGate, loginUser } from './signIn';
+import { redirectByAuthStatus } from './landing';
+import { linkUserWithOmniGate, linkUserWithOmniGateAndLogin, loginByOmniGate } from './omnigate';
+import { loginUser } from './signIn';
 import { signOutUser } from './signOut';
-import { featureFlagAttributes, fetchUserDetails, redirectByAuthStatus } from './userDetails';
+import { featureFlagAttributes, fetchUserDetails } from './userDetails';
 
 jest.mock('../../../platform/push', () => ({ getPushToken: jest.fn(async () => 'push-token') }));
 

@@ -12,20 +12,15 @@ import {
   saveChildId,
   sortByChildEnrollmentStatus,
 } from '../../../core/children';
-import { Config } from '../../../core/config';
-import { AppConstants, MODULE_NAME, SCHOOL_MAP } from '../../../core/constants/app';
-import { showCustomAlert } from '../../../core/errors';
+import { Config, schoolName } from '../../../core/config';
+import { AppConstants, MODULE_NAME } from '../../../core/constants/app';
 import { FeatureFlagSdk } from '../../../core/flags';
 import { graphQLQueryOrMutation } from '../../../core/graphql';
-import { registered } from '../../../core/registry';
 import { session } from '../../../core/session';
 import {
   clearFormerUser,
-  getAuthToken,
   getCurrentChildId,
-  getItem,
   getUserData,
-  removeItem,
   setActiveChildrenCentreIDs,
   setFkLevel,
   setSchoolId,
@@ -35,7 +30,6 @@ import type { ChildRelation, Dispatch, GetState, GraphQLResult, Thunk } from '..
 import { t } from '../../../i18n/t';
 import { getAppVersion, getDeviceId, getDeviceName } from '../../../platform/device';
 import { ActionTypes } from '../../../state/actionTypes';
-import { restored } from '../../../state/store';
 import { gqlMe } from '../documents';
 import { threePartVersion } from '../../../core/version';
 import { signOutUser } from './signOut';
@@ -63,7 +57,7 @@ const onlyPending = (): AccountRefusal => ({
   error: true,
   errorTitle: t('common.helloThere'),
   errorMessage: t('error.account_will_be_activated', {
-    schoolName: SCHOOL_MAP[Config.SCHOOL as keyof typeof SCHOOL_MAP]?.name,
+    schoolName,
   }),
 });
 
@@ -255,62 +249,3 @@ export const fetchActiveChildId = (): Thunk<Promise<any>> => async (dispatch, ge
     return failure;
   }
 };
-
-/** Opens the first screen that fits the role and the child. `restricted`: something else has opened one already. */
-export function navigateByRole(
-  dispatch: Dispatch,
-  role: string | false | undefined,
-  getState: GetState,
-  restricted = false,
-) {
-  const { childEnrolled, childWithdrawned } = getState();
-  dispatch({ type: ActionTypes.SET_USER_ROLE, key: 'userRole', value: role });
-  const isAway = childEnrolled?.isFutureEnrolled || childWithdrawned?.isTemporaryWithdrawned;
-  if (role === AppConstants.UPCOMING_ENROLLED_ACCESS || isAway) {
-    registered.navigate('MoreOptions', { showTabBar: false, preventFirstBackPress: true });
-  } else if (!restricted) {
-    registered.navigate('CheckInOutHome');
-  }
-}
-
-interface Navigation {
-  navigate: (route: string, params?: any) => void;
-}
-
-/** The way in for a phone that may still be signed in. */
-export const redirectByAuthStatus =
-  (navigation: Navigation): Thunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    await restored;
-    if (!(await getAuthToken())) return navigation.navigate('Login');
-    const result = await dispatch(fetchUserDetails(true, false));
-    const restricted = (await getItem('restrictAuthRedirect')) === true;
-    await removeItem('restrictAuthRedirect');
-    if (!result) return;
-    if (isRefusal(result)) return dispatch(refuse(result));
-
-    const channelUrl = getState().parentInteractionReducer?.sendbirdChannelUrl?.trim();
-    if (result.data?.me && channelUrl) {
-      dispatch({ type: ActionTypes.SENDBIRD_CHANNEL_URL, value: '' });
-      return navigation.navigate('GroupChannel', { channelUrl, showTabBar: false });
-    }
-    // Without an answer the app opens as it was left: the role that was valid then, never none at all,
-    // since a parent without a role would pass every check.
-    const role = result.data?.me ? result.role : getState().userRole;
-    if (!result.data?.me && (!role || !(await getAuthToken()))) return navigation.navigate('Login');
-    navigateByRole(dispatch, role, getState, restricted);
-  };
-
-/** Signs out and says why, over the Login screen. */
-export const refuse =
-  ({ errorTitle, errorMessage }: AccountRefusal): Thunk<Promise<void>> =>
-  async dispatch => {
-    await dispatch(signOutUser());
-    dispatch(
-      showCustomAlert(true, {
-        title: errorTitle || t('common.sorry'),
-        desc: errorMessage || t('error.somethingWentWrong'),
-        primaryButtonText: 'Okay',
-      }),
-    );
-  };

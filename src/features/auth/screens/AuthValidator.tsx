@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { getStartLink } from '../../../platform/links';
 import { useAppDispatch } from '../../../state/store';
-import { redirectByAuthStatus } from '../actions/userDetails';
+import { redirectByAuthStatus } from '../actions/landing';
 import { isMatchingRoute } from '../matchingRoutes';
 
 const PAUSE = 1500;

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { schoolName } from '../../../core/config';
 import { joinNames } from '../../../core/text';
 import { t } from '../../../i18n/t';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
@@ -11,7 +12,7 @@ import { StyledText, StyledTextV2 } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { useConnectEmailAccount, type OmnigateUserInfo } from './ConnectEmailAccountHandler';
 import { PasswordField } from './PasswordField';
-import { SchoolLogo, schoolName } from './SchoolLogo';
+import { SchoolLogo } from './SchoolLogo';
 import { SubmitButton } from './SubmitButton';
 import { TextLink } from './TextLink';
 

@@ -6,13 +6,13 @@ import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
 import { showAlert } from '../../../platform/alert';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
+import { handleLoginSuccess } from '../actions/landing';
 import {
   getOmnigateOv2UserInfo,
   getOmnigateUserInfoFromClaim,
-  handleLoginSuccess,
   linkUserWithOmniGate,
   linkUserWithOmniGateAndLogin,
-} from '../actions/signIn';
+} from '../actions/omnigate';
 import { Auth_0, showSignOnFailure } from '../Auth_0';
 import { refusalOf } from '../refusal';
 

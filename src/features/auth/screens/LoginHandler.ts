@@ -10,8 +10,9 @@ import { SharedConfig } from '../../../kit/theme';
 import { getAppVersion } from '../../../platform/device';
 import { setCommonVariable } from '../../../state/coreActions';
 import { useAppDispatch } from '../../../state/store';
-import { loginByOmniGate, loginUser } from '../actions/signIn';
-import { redirectByAuthStatus } from '../actions/userDetails';
+import { loginByOmniGate } from '../actions/omnigate';
+import { loginUser } from '../actions/signIn';
+import { redirectByAuthStatus } from '../actions/landing';
 import { Auth_0, showSignOnFailure } from '../Auth_0';
 import { CLICK_FORGOT_PASSWORD_BUTTON, CLICK_LOGIN_BUTTON, OV2_DWA_PARENT_LOGIN } from '../analyticsNames';
 

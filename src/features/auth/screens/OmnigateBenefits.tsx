@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { schoolName } from '../../../core/config';
 import { Touch } from '../../../kit/base/Touch';
 import { Icon } from '../../../kit/Icon';
 import { StyledText, StyledTextV2 } from '../../../kit/StyledText';
 import { TabHeader } from '../../../kit/tabs/TabHeader';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { OmnigateBanner, OmnigateServices } from './OmnigatePictures';
-import { schoolName } from './SchoolLogo';
 
 type Translate = (key: string, options?: Record<string, unknown>) => string;
 

@@ -1,6 +1,5 @@
 import { Image } from 'expo-image';
-import { Config } from '../../../core/config';
-import { SCHOOL_MAP } from '../../../core/constants/app';
+import { Config, schoolName } from '../../../core/config';
 import { appTheme } from '../../../kit/theme';
 
 const sizes: Record<string, { width: number; height: number }> = {
@@ -8,8 +7,6 @@ const sizes: Record<string, { width: number; height: number }> = {
   PVE: { width: 115, height: 140 },
   DWA: { width: 150, height: 110 },
 };
-
-export const schoolName = SCHOOL_MAP[Config.SCHOOL as keyof typeof SCHOOL_MAP]?.name;
 
 export const SchoolLogo = () => (
   <Image

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Config } from '../../../core/config';
-import { SCHOOL_MAP } from '../../../core/constants/app';
+import { schoolName } from '../../../core/config';
 import { t } from '../../../i18n/t';
 import { Backdrop } from '../../../kit/base/Backdrop';
 import { Window } from '../../../kit/base/Window';
@@ -16,7 +15,6 @@ interface ConnectOmnigateModalProps {
 }
 
 export function ConnectOmnigateModal({ onClose, onDismiss, onConnect }: ConnectOmnigateModalProps) {
-  const schoolName = SCHOOL_MAP[Config.SCHOOL as keyof typeof SCHOOL_MAP]?.name;
   const color = SharedConfig.Colors.primaryTextColor;
   return (
     <Window onRequestClose={onClose} aria-label={t('auth.connectYourOmnigate')}>

@@ -1,0 +1,88 @@
+import { AppConstants } from '../../../core/constants/app';
+import { showCustomAlert } from '../../../core/errors';
+import { registered } from '../../../core/registry';
+import { getAuthToken, getItem, removeItem } from '../../../core/storage';
+import type { Action, Dispatch, GetState, Thunk } from '../../../core/types';
+import { t } from '../../../i18n/t';
+import { ActionTypes } from '../../../state/actionTypes';
+import { restored } from '../../../state/store';
+import { signOutUser } from './signOut';
+import { fetchUserDetails, isRefusal, type AccountRefusal } from './userDetails';
+
+export const setUserRole = (role: string | false | undefined): Action => ({
+  type: ActionTypes.SET_USER_ROLE,
+  key: 'userRole',
+  value: role,
+});
+
+/** Opens the first screen that fits the role and the child. `restricted`: something else has opened one already. */
+export function navigateByRole(
+  dispatch: Dispatch,
+  role: string | false | undefined,
+  getState: GetState,
+  restricted = false,
+) {
+  const { childEnrolled, childWithdrawned } = getState();
+  dispatch(setUserRole(role));
+  const isAway = childEnrolled?.isFutureEnrolled || childWithdrawned?.isTemporaryWithdrawned;
+  if (role === AppConstants.UPCOMING_ENROLLED_ACCESS || isAway) {
+    registered.navigate('MoreOptions', { showTabBar: false, preventFirstBackPress: true });
+  } else if (!restricted) {
+    registered.navigate('CheckInOutHome');
+  }
+}
+
+interface Navigation {
+  navigate: (route: string, params?: any) => void;
+}
+
+/** The way in for a phone that may still be signed in. */
+export const redirectByAuthStatus =
+  (navigation: Navigation): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    await restored;
+    if (!(await getAuthToken())) return navigation.navigate('Login');
+    const result = await dispatch(fetchUserDetails(true, false));
+    const restricted = (await getItem('restrictAuthRedirect')) === true;
+    await removeItem('restrictAuthRedirect');
+    if (!result) return;
+    if (isRefusal(result)) return dispatch(refuse(result));
+
+    const channelUrl = getState().parentInteractionReducer?.sendbirdChannelUrl?.trim();
+    if (result.data?.me && channelUrl) {
+      dispatch({ type: ActionTypes.SENDBIRD_CHANNEL_URL, value: '' });
+      return navigation.navigate('GroupChannel', { channelUrl, showTabBar: false });
+    }
+    // Without an answer the app opens as it was left: the role that was valid then, never none at all,
+    // since a parent without a role would pass every check.
+    const role = result.data?.me ? result.role : getState().userRole;
+    if (!result.data?.me && (!role || !(await getAuthToken()))) return navigation.navigate('Login');
+    navigateByRole(dispatch, role, getState, restricted);
+  };
+
+/** Signs out and says why, over the Login screen. */
+export const refuse =
+  ({ errorTitle, errorMessage }: AccountRefusal): Thunk<Promise<void>> =>
+  async dispatch => {
+    await dispatch(signOutUser());
+    dispatch(
+      showCustomAlert(true, {
+        title: errorTitle || t('common.sorry'),
+        desc: errorMessage || t('error.somethingWentWrong'),
+        primaryButtonText: 'Okay',
+      }),
+    );
+  };
+
+/** What follows every sign-in: who is it, and where do they start? */
+export const handleLoginSuccess =
+  ({ navigateToScreen }: { navigateToScreen?: () => void } = {}): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const result = await dispatch(fetchUserDetails(false, false));
+    if (!result) return;
+    if (isRefusal(result)) return dispatch(refuse(result));
+    // Without the user's record nothing is known of the role: the parent stays and reads the banner.
+    if (!result.data?.me) return;
+    if (navigateToScreen) return navigateToScreen();
+    navigateByRole(dispatch, result.role, getState);
+  };

@@ -1,0 +1,132 @@
+import { schoolName } from '../../../core/config';
+import {
+  ERR_ACCOUNT_CONNECTED_TO_ANOTHER_OMNIGATE,
+  ERR_USER_OMNIGATE_UID_MISMATCH,
+  MODULE_NAME,
+} from '../../../core/constants/app';
+import { ShowErrorWithLog, showCustomAlert } from '../../../core/errors';
+import { graphQLQueryOrMutation } from '../../../core/graphql';
+import { registered } from '../../../core/registry';
+import { AS_KEYS, removeItem, setLogCred } from '../../../core/storage';
+import type { Dispatch, Thunk } from '../../../core/types';
+import { t } from '../../../i18n/t';
+import {
+  gqlLinkUserWithOmniGate,
+  gqlLinkUserWithOmniGateAndLogin,
+  gqlLoginByOmniGate,
+  gqlOmniGateOv2UserInfo,
+  gqlOmnigateUserInfoFromClaim,
+} from '../documents';
+import { refusalOf } from '../refusal';
+import { enter, SECRETS, storeOmnigate, storeToken, tokenOf } from './entry';
+import { handleLoginSuccess } from './landing';
+
+const moduleName = MODULE_NAME.LOGIN;
+
+export const loginByOmniGate =
+  (omniGateIdToken: string): Thunk<Promise<void>> =>
+  async dispatch => {
+    try {
+      const reply = await graphQLQueryOrMutation({
+        dispatch,
+        auth: false,
+        params: { query: gqlLoginByOmniGate, variables: { omniGateIdToken } },
+        secrets: SECRETS,
+        moduleName,
+      });
+      const token = tokenOf(reply, 'loginByOmniGate');
+      if (!token) return;
+      // This parent has no password here; another's must not sign them in later.
+      await removeItem(AS_KEYS.USER_CREDENTIAL_KEY);
+      enter(dispatch, token);
+      storeOmnigate(dispatch, omniGateIdToken);
+      await dispatch(handleLoginSuccess());
+    } catch (e) {
+      if (refusalOf(e)?.extensions?.errorCode === 'ERR_INVALID_PARAM_USER_DOES_NOT_EXIST') {
+        registered.navigate('ConnectEmailAccount', { omniGateIdToken });
+        return;
+      }
+      ShowErrorWithLog({ e, dispatch, module: moduleName, extraData: { query: gqlLoginByOmniGate } });
+    }
+  };
+
+const alertLinkFailure = (dispatch: Dispatch, title: string, desc?: string) =>
+  dispatch(showCustomAlert(true, { title, desc, primaryButtonText: 'Okay' }));
+
+export const linkUserWithOmniGateAndLogin =
+  (email: string, password: string, omniGateIdToken: string): Thunk<Promise<boolean>> =>
+  async dispatch => {
+    try {
+      const reply = await graphQLQueryOrMutation({
+        dispatch,
+        auth: false,
+        params: { query: gqlLinkUserWithOmniGateAndLogin, variables: { email, password, omniGateIdToken } },
+        secrets: SECRETS,
+        moduleName,
+      });
+      const token = tokenOf(reply, 'linkUserWithOmniGateAndLogin');
+      if (!token) return false;
+      storeOmnigate(dispatch, omniGateIdToken);
+      enter(dispatch, token);
+      await setLogCred({ userMail: email, userPass: password });
+      return true;
+    } catch (failure) {
+      const error = refusalOf(failure);
+      const isTaken = error?.extensions?.errorCode === ERR_ACCOUNT_CONNECTED_TO_ANOTHER_OMNIGATE;
+      alertLinkFailure(
+        dispatch,
+        isTaken ? t('auth.unableConnectOvAccount', { schoolName }) : t('auth.error'),
+        error?.message ?? (failure as Error).message,
+      );
+      return false;
+    }
+  };
+
+export const linkUserWithOmniGate =
+  (email: string, omniGateIdToken: string): Thunk<Promise<boolean>> =>
+  async dispatch => {
+    try {
+      const reply = await graphQLQueryOrMutation({
+        dispatch,
+        params: { query: gqlLinkUserWithOmniGate, variables: { email, omniGateIdToken } },
+        secrets: SECRETS,
+        showGenericError: false,
+        moduleName,
+      });
+      const error = reply ? reply.errors?.[0] : undefined;
+      if (error) {
+        const isMismatch = error.extensions?.errorCode === ERR_USER_OMNIGATE_UID_MISMATCH;
+        alertLinkFailure(dispatch, t(isMismatch ? 'auth.omnigateAccountInUse' : 'auth.error'), error.message);
+        return false;
+      }
+      const token = tokenOf(reply, 'linkUserWithOmniGate');
+      if (!token) return false;
+      storeOmnigate(dispatch, omniGateIdToken);
+      storeToken(dispatch, token);
+      return true;
+    } catch (e) {
+      ShowErrorWithLog({
+        e,
+        dispatch,
+        module: moduleName,
+        extraData: { query: gqlLinkUserWithOmniGate, params: { email } },
+        customMessage: refusalOf(e)?.message,
+      });
+      return false;
+    }
+  };
+
+export const getOmnigateOv2UserInfo = (email: string, password: string, omniGateIdToken: string) =>
+  graphQLQueryOrMutation({
+    auth: false,
+    params: { query: gqlOmniGateOv2UserInfo, variables: { email, password, omniGateIdToken } },
+    secrets: SECRETS,
+    moduleName,
+  });
+
+export const getOmnigateUserInfoFromClaim = (omniGateIdToken: string) =>
+  graphQLQueryOrMutation({
+    params: { query: gqlOmnigateUserInfoFromClaim, variables: { omniGateIdToken } },
+    secrets: SECRETS,
+    moduleName,
+  });
