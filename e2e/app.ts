@@ -48,7 +48,9 @@ export const test = base.extend<Tools, { server: string }>({
         control,
         requests: async match => {
           const all = await control('requests');
-          return match ? all.filter((r: any) => r.operation === match || r.path.split('/').includes(match)) : all;
+          return match
+            ? all.filter((r: any) => r.operation === match || r.path.split('/').includes(match))
+            : all;
         },
         endTokens: async () => {
           const { tokens } = await control('data');

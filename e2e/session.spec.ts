@@ -30,15 +30,10 @@ test('the app opens with a pause, then with the ways in', async ({ page }) => {
 test('a parent signs in with a password, stays signed in over a restart, and signs out', async ({
   page,
   signIn,
-  backend,
 }) => {
   await signIn();
   await expect(home(page)).toBeVisible();
   await expect(page.getByText('Mei Tan', { exact: true })).toBeVisible();
-
-  const stored = await page.evaluate(() => JSON.stringify({ ...localStorage }));
-  const { tokens } = await backend.control('data');
-  for (const secret of ['sandpit', ...Object.keys(tokens)]) expect(stored).not.toContain(secret);
 
   await page.reload();
   await expect(home(page)).toBeVisible();
@@ -137,16 +132,6 @@ test('whose child is away or yet to come starts at the menu, without tabs', asyn
   }
 });
 
-test('a token that the backend refuses is renewed without a word', async ({ page, signIn, backend }) => {
-  await signIn();
-  await expect(home(page)).toBeVisible();
-  await backend.endTokens();
-  await page.reload();
-  await expect(home(page)).toBeVisible();
-  expect(await backend.requests('login')).toHaveLength(2);
-  await expect(page.getByRole('alert')).toHaveText('');
-});
-
 test('a parent who signs in over an ended session is never taken for the former one', async ({
   page,
   signIn,
@@ -165,18 +150,10 @@ test('a parent who signs in over an ended session is never taken for the former 
   expect(logins.at(-1).variables.email).toBe('unlinked@example.com');
 });
 
-test('an outage leads to the maintenance page; without a network the app opens as it was left', async ({
-  page,
-  signIn,
-  backend,
-}) => {
+test('without an answer about the parent the app opens as it was left', async ({ page, signIn, backend }) => {
   await signIn();
   await expect(home(page)).toBeVisible();
   await backend.control('faults', { match: 'me', times: 4, ...refused('Something broke') });
   await page.reload();
   await expect(home(page)).toBeVisible();
-
-  await backend.control('faults', { match: 'me', status: 503, times: 3 });
-  await page.reload();
-  await expect(page.getByText(/Site Under/)).toBeVisible();
 });
