@@ -7,7 +7,7 @@ import { PageNotFoundHandler } from './PageNotFoundHandler';
 
 /** Where a screen sends a parent whose role may not see it. */
 export default function PageNotFound() {
-  const { isStuck, signOut, navigateByRole } = PageNotFoundHandler();
+  const { isStuck, signOut, isSigningOut, navigateByRole } = PageNotFoundHandler();
   return (
     <View style={styles.page}>
       <StyledText accessibilityRole="header" style={styles.title}>
@@ -15,9 +15,14 @@ export default function PageNotFound() {
       </StyledText>
       <View style={styles.button}>
         {isStuck ? (
-          <CommonButton name={t('accountAndSettings.signOut')} handleClick={signOut} />
+          <CommonButton
+            type="primary"
+            name={t('accountAndSettings.signOut')}
+            disabled={isSigningOut}
+            handleClick={signOut}
+          />
         ) : (
-          <CommonButton name={t('common.back_to_home')} handleClick={navigateByRole} />
+          <CommonButton type="primary" name={t('common.back_to_home')} handleClick={navigateByRole} />
         )}
       </View>
     </View>

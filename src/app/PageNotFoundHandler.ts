@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { AppConstants } from '../core/constants/app';
 import { registered } from '../core/registry';
+import { useOnce } from '../kit/base/useOnce';
 import { onBackPress } from '../platform/backPress';
 import { useAppDispatch, useAppSelector } from '../state/store';
 
@@ -20,12 +21,15 @@ export function PageNotFoundHandler() {
     Boolean(childEnrolled?.isFutureEnrolled || childWithdrawned?.isTemporaryWithdrawned),
   );
 
+  const [signOut, isSigningOut] = useOnce(() => dispatch(registered.signOutUser()));
+
   useEffect(() => onBackPress(() => navigation.isFocused()), [navigation]);
 
   return {
     // This role's landing screen is refused to it as well: signing out is the only way on.
     isStuck: role === AppConstants.CHECK_IN_OUT_ACCESS,
-    signOut: () => void dispatch(registered.signOutUser()),
+    signOut,
+    isSigningOut,
     navigateByRole: () => navigation.navigate(...landingOf(role, isAway)),
   };
 }

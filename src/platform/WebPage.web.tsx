@@ -24,6 +24,8 @@ export function WebPage({ url, title, cookie, onMessage, onLoadStart, onLoadEnd 
 
   return (
     <iframe
+      // A new address in the same frame would be one more step for the back button.
+      key={url}
       ref={frame}
       src={url}
       title={title}

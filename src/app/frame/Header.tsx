@@ -1,8 +1,9 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState, type ReactNode } from 'react';
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fetchActiveChildId } from '../../features/auth/actions/userDetails';
+import { Window } from '../../kit/base/Window';
 import { Icon } from '../../kit/Icon';
 import { StyledText } from '../../kit/StyledText';
 import { baseStyles, SharedConfig } from '../../kit/theme';
@@ -47,7 +48,7 @@ export function Header({
   const childSwitch = () => (
     <>
       {!hideChildHeader && <ChildAvatars activeId={activeId} onPress={() => handleModal(true)} />}
-      <Modal transparent animationType="fade" visible={modalVisible} onRequestClose={close}>
+      <Window visible={modalVisible} onRequestClose={close}>
         <Pressable accessible={false} tabIndex={-1} style={styles.backdrop} onPress={close}>
           <SwitchChildren
             childSelected={activeId}
@@ -56,7 +57,7 @@ export function Header({
             handleModal={close}
           />
         </Pressable>
-      </Modal>
+      </Window>
     </>
   );
 
@@ -66,7 +67,7 @@ export function Header({
       testID="Header.container"
       style={[
         styles.bar,
-        { paddingTop: insets.top, backgroundColor: primaryColor || baseStyles.primaryColor },
+        { paddingTop: insets.top + 8, backgroundColor: primaryColor || baseStyles.primaryColor },
       ]}
     >
       <View style={styles.side}>
@@ -102,9 +103,9 @@ function useHeldBack() {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', width: '100%', minHeight: 56, paddingBottom: 8 },
+  bar: { flexDirection: 'row', alignItems: 'center', width: '100%', minHeight: 60, paddingBottom: 8 },
   side: { flex: 2, alignItems: 'center' },
-  children: { marginTop: 8, paddingRight: 8, alignItems: 'flex-end' },
+  children: { paddingRight: 8, alignItems: 'flex-end' },
   back: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   title: {
     flex: 6,

@@ -1,10 +1,8 @@
 import { showErrorMessage } from '../../core/errors';
-import { AppConstants } from '../../core/constants/app';
 import { setCurrentChildId, setFkLevel } from '../../core/storage';
 import type { Thunk } from '../../core/types';
 import { fetchActiveChildId } from '../../features/auth/actions/userDetails';
 import { t } from '../../i18n/t';
-import { NavigationService } from '../navigation/NavigationService';
 import { levelOf } from './childCard';
 
 let latest = 0;
@@ -20,12 +18,5 @@ export const switchChild =
     const relation = getState().childList.find((each: any) => each.child.ID === id);
     await Promise.all([setFkLevel(relation ? levelOf(relation) : 0), setCurrentChildId(id)]);
     const shown = await dispatch(fetchActiveChildId());
-    if (choice !== latest) return;
-    if (shown !== id) {
-      dispatch(showErrorMessage(true, t('error.defaultError')));
-      return;
-    }
-    const { childEnrolled, childWithdrawned, userRole } = getState();
-    const isAway = childEnrolled.isFutureEnrolled || childWithdrawned.isTemporaryWithdrawned;
-    if (!isAway && userRole !== AppConstants.UPCOMING_ENROLLED_ACCESS) NavigationService.restoreTabBar();
+    if (choice === latest && shown !== id) dispatch(showErrorMessage(true, t('error.defaultError')));
   };

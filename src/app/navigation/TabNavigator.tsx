@@ -1,6 +1,9 @@
 import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
+import { AppConstants } from '../../core/constants/app';
+import { useAppSelector } from '../../state/store';
 import { Footer } from '../frame/Footer';
+import { NavigationService } from './NavigationService';
 import { innerRouter } from './SwitchNavigator';
 import { tabs, tabsNode } from './routes';
 import { preload } from './screens';
@@ -30,8 +33,22 @@ function loadOtherTabs() {
   return () => clearTimeout(timer);
 }
 
+/** The landing on the limited menu hides the tabs; they come back with a child who attends. */
+function useTabsForAttendingChild() {
+  const isAway = useAppSelector(({ childEnrolled, childWithdrawned }) =>
+    Boolean(childEnrolled?.isFutureEnrolled || childWithdrawned?.isTemporaryWithdrawned),
+  );
+  const isUpcomingOnly = useAppSelector(({ userRole }) => userRole === AppConstants.UPCOMING_ENROLLED_ACCESS);
+  const wasAway = useRef(isAway);
+  useEffect(() => {
+    if (wasAway.current && !isAway && !isUpcomingOnly) NavigationService.restoreTabBar();
+    wasAway.current = isAway;
+  }, [isAway, isUpcomingOnly]);
+}
+
 export default function TabNavigator() {
   useEffect(loadOtherTabs, []);
+  useTabsForAttendingChild();
   return (
     <Tabs.Navigator
       screenOptions={{ headerShown: false }}

@@ -2,7 +2,7 @@ import { Config } from '../../core/config';
 import { getAuthToken, setItem } from '../../core/storage';
 import { redirectByAuthStatus } from '../../features/auth/actions/landing';
 import { getStartLink, onLink } from '../../platform/links';
-import { store } from '../../state/store';
+import { restored, store } from '../../state/store';
 import { getActiveRouteName } from './getActiveRouteName';
 import { matchLink } from './matchLink';
 import { NavigationService } from './NavigationService';
@@ -12,6 +12,8 @@ async function openLink(link: string) {
   const target = matchLink(link, Config.DEEP_LINK_PREFIX);
   if (!target) return;
   const isSignedIn = Boolean(await getAuthToken());
+  // Before it knows the parent's role, a screen would let in everybody.
+  await restored;
   if (target.path[0] === 'OVTabNavigator' && !isSignedIn) return;
 
   const isStarting = getActiveRouteName(NavigationService.getState()) === 'OVAuthValidator';
