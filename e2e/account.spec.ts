@@ -86,7 +86,7 @@ test('who may only check in and out is told over the page where the change began
   backend,
 }) => {
   await signIn('grandpa@example.com');
-  await expect(page.getByText('Welcome back,')).toBeVisible();
+  await expect(page.getByText('Page Not found')).toBeVisible();
   const path = 'OVTabNavigator/OVMoreOptionsNavigator/OVMoreOptionRoutes/EditPhoneNumber';
   await page.evaluate(link => (window.location.hash = `link=${link}`), `zozivudavav://${path}`);
   await page.getByLabel('Contact No.').fill('91234567');

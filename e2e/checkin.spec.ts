@@ -212,7 +212,7 @@ test('closing the scanner ends its scan, and switches the camera off', async ({
   await signIn();
   await backend.control('faults', { match: 'check-valid-qr-code-expiration', delayMs: 1500 });
   await scanFor(page, 'Check-In 登入');
-  await expect.poll(() => backend.requests('check-valid')).toHaveLength(1);
+  await expect.poll(() => backend.requests('check-valid-qr-code-expiration')).toHaveLength(1);
   expect(await isCameraOn()).toBe(true);
   await page.getByRole('button', { name: 'Close' }).last().click();
   await expect.poll(isCameraOn).toBe(false);

@@ -122,7 +122,7 @@ test('the enrichment site knows the parent, saves a file, and forgets everything
   expect((await saved).suggestedFilename()).toBe('Programme.pdf');
   await expect(page.getByText('Selected document have been downloaded')).toBeVisible();
 
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.goBack();
   await page.getByRole('button', { name: 'My Profile' }).click();
   await page.getByRole('button', { name: 'Sign Out' }).click();
   await expect(page.getByText('Parent Sign-In')).toBeVisible();

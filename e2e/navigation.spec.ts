@@ -19,7 +19,11 @@ test('each tab opens, and back leads to the first one', async ({ page, signIn })
 
 test('the parent chooses another child in the header', async ({ page, signIn, backend }) => {
   await signIn();
-  await page.getByRole('button', { name: 'Switch child, now Ann Tan' }).click();
+  const children = page.getByRole('button', { name: 'Switch child, now Ann Tan' });
+  await children.click();
+  await page.goBack();
+  await expect(page.getByRole('button', { name: /^Ben Tan/ })).toBeHidden();
+  await children.click();
   await page.getByRole('button', { name: /^Ben Tan/ }).click();
   await expect(page.getByRole('button', { name: 'Switch child, now Ben Tan' })).toBeVisible();
   const [{ variables }] = await backend.requests('childStates');

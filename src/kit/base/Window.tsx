@@ -1,5 +1,14 @@
-import { useId, useLayoutEffect, useState, useSyncExternalStore, type ReactNode } from 'react';
+import {
+  useEffect,
+  useEffectEvent,
+  useId,
+  useLayoutEffect,
+  useState,
+  useSyncExternalStore,
+  type ReactNode,
+} from 'react';
 import { Modal, StyleSheet, View, type ModalProps } from 'react-native';
+import { onBackPress } from '../../platform/backPress';
 import { windowPause } from './windowPause';
 
 type Layers = Record<string, ReactNode>;
@@ -58,12 +67,22 @@ function useTurn(isWanted: boolean) {
   return isWanted && isFree;
 }
 
+/** A phone gives the back key to its open window by itself; a browser would turn the page under it. */
+function useBackKey(isOpen: boolean, close: ModalProps['onRequestClose']) {
+  const press = useEffectEvent(() => {
+    close?.(undefined as never);
+    return true;
+  });
+  useEffect(() => (isOpen ? onBackPress(() => press()) : undefined), [isOpen]);
+}
+
 /**
  * A window over the whole screen: what lies under it takes no touches. `onRequestClose` is the back key, and
  * Escape in a browser.
  */
 export function Window({ children, visible = true, ...props }: ModalProps) {
   const isOpen = useTurn(visible);
+  useBackKey(isOpen, props.onRequestClose);
   return (
     <Modal
       transparent
