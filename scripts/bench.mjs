@@ -4,6 +4,7 @@ import { createServer } from 'node:http';
 import path from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { chromium } from '@playwright/test';
+import { scrollLongFeed } from './bench/longFeed.mjs';
 import { bundle, expoEnv, findChromium, root, run, startBackend } from './lib.mjs';
 
 const emptyDir = path.join(root, 'scripts/bench/empty');
@@ -161,6 +162,9 @@ try {
     '7 MB',
     bytecode <= 7 * 1024 * 1024,
   );
+  const feed = await scrollLongFeed(browser, out('app-web'));
+  row(`posts in the page at once, of ${feed.seen}`, feed.most, '–', 20, feed.seen >= 500 && feed.most <= 20);
+  row('longest task while they scroll by, 4× slowed', ms(feed.longest), '–', '200 ms', feed.longest <= 200);
 } finally {
   backend.stop();
   empty.server.close();

@@ -53,6 +53,8 @@ export default function HomeFeed() {
         ListHeaderComponent={<FeedHead {...feed} />}
         ListEmptyComponent={<EmptyView loading={feed.loading} />}
         ListFooterComponent={<FlatListLoader isVisible={feed.loading === 'page'} />}
+        // As high without its spinner: a list that changes its length believes that there is a new end to reach.
+        ListFooterComponentStyle={styles.foot}
         refreshControl={
           <RefreshControl refreshing={feed.loading === 'pull'} onRefresh={() => feed.reload('pull')} />
         }
@@ -108,6 +110,7 @@ function EmptyView({ loading }: { loading?: string }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
+  foot: { height: 60 },
   spinner: { marginTop: 40 },
   empty: { alignItems: 'center', gap: 8 },
 });
