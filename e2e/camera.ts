@@ -1,47 +1,24 @@
-import { execFileSync } from 'node:child_process';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
-import QRCode from 'qrcode';
+import { cameraArgs, filmCode } from '../scripts/camera.cjs';
 import { test as base } from './app';
 
 const filmOf = (worker: number) => path.join(tmpdir(), `camera-${process.pid}-${worker}.mjpeg`);
 
-/** Journeys in front of a camera. The browser reads its film anew each time that the camera is switched on. */
+/** Journeys in front of a camera, which sees the code that is held up. */
 export const test = base.extend<{ holdCode: (code: string) => Promise<void> }>({
   launchOptions: [
     async ({ launchOptions }, use, { workerIndex }) => {
-      const args = [
-        '--use-fake-ui-for-media-stream',
-        '--use-fake-device-for-media-stream',
-        `--use-file-for-fake-video-capture=${filmOf(workerIndex)}`,
-      ];
-      await use({ ...launchOptions, args: [...(launchOptions.args ?? []), ...args] });
+      await use({
+        ...launchOptions,
+        args: [...(launchOptions.args ?? []), ...cameraArgs(filmOf(workerIndex))],
+      });
     },
     { scope: 'worker' },
   ],
   // eslint-disable-next-line no-empty-pattern
   holdCode: async ({}, use, { workerIndex }) => {
-    await use(async code => {
-      const film = filmOf(workerIndex);
-      await QRCode.toFile(`${film}.png`, code, { width: 480 });
-      const picture = 'scale=480:480,pad=640:480:80:0:white,format=yuvj420p';
-      const args = [
-        '-y',
-        '-v',
-        'error',
-        '-loop',
-        '1',
-        '-i',
-        `${film}.png`,
-        '-t',
-        '1',
-        '-r',
-        '10',
-        '-vf',
-        picture,
-      ];
-      execFileSync(process.env.FFMPEG || 'ffmpeg', [...args, film]);
-    });
+    await use(code => filmCode(code, filmOf(workerIndex)));
   },
 });
 

@@ -223,6 +223,13 @@ test('closing the scanner ends its scan, and switches the camera off', async ({
   await page.waitForTimeout(1500);
   expect(await backend.requests(ADD)).toHaveLength(0);
   expect(await isCameraOn()).toBe(false);
+
+  await press(page, 'Back');
+  await holdCode('');
+  await scanFor(page, 'Check-In 登入');
+  await expect.poll(isCameraOn).toBe(true);
+  await page.evaluate(() => (location.hash = 'link=zozivudavav://PageNotFound'));
+  await expect.poll(isCameraOn).toBe(false);
 });
 
 const openLink = (page: Page, child: number, day: string) =>

@@ -5,7 +5,9 @@ import path from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { chromium } from '@playwright/test';
 import { scrollLongFeed } from './bench/longFeed.mjs';
-import { bundle, expoEnv, findChromium, root, run, startBackend } from './lib.mjs';
+import { requestsOfCheckIn, requestsOfSignIn } from './bench/requestsInARow.mjs';
+import { cameraArgs, filmCode } from './camera.cjs';
+import { bundle, expoEnv, findChromium, findFfmpeg, root, run, startBackend } from './lib.mjs';
 
 const emptyDir = path.join(root, 'scripts/bench/empty');
 const out = name => path.join(root, 'dist/bench', name);
@@ -58,7 +60,10 @@ function serve(dir) {
   });
 }
 
-const browser = await chromium.launch({ executablePath: findChromium() });
+process.env.FFMPEG ??= findFfmpeg();
+const film = out('code.mjpeg');
+await filmCode('x.ImEsYiwxMiI=.y', film);
+const browser = await chromium.launch({ executablePath: findChromium(), args: cameraArgs(film) });
 
 /** Opens a page with the processor slowed and answers when `text` stood there and what JavaScript it took. */
 async function open(url, text, slowdown = 4) {
@@ -83,39 +88,6 @@ async function measured(url, text) {
   const runs = [];
   for (let i = 0; i < 5; i++) runs.push(await open(url, text));
   return { time: median(runs.map(({ time }) => time)), size: runs[0].size };
-}
-
-/**
- * How many requests wait for one another between "Proceed" and home: the time by which it comes later when each of them
- * is held back, in units of that delay.
- */
-async function requestsInARow(url) {
-  const HELD = 500;
-  const control = (path, body) =>
-    fetch(`${url}/_control/${path}`, {
-      method: 'POST',
-      headers: { 'content-type': 'application/json' },
-      body: JSON.stringify(body),
-    });
-  async function signIn(delayMs) {
-    const context = await browser.newContext();
-    const page = await context.newPage();
-    await page.goto(url);
-    await page.getByRole('button', { name: 'Log In with Email' }).click();
-    await page.getByLabel('Login ID').fill('parent@example.com');
-    await page.getByLabel('Password', { exact: true }).fill('sandpit');
-    await page.waitForLoadState('networkidle');
-    await control('reset', {});
-    await control('faults', { match: '', delayMs, times: 1000 });
-    const started = performance.now();
-    await page.getByRole('button', { name: 'Proceed' }).click();
-    await page.getByText('Welcome back,').waitFor();
-    const time = performance.now() - started;
-    await context.close();
-    return time;
-  }
-  const free = await signIn(0);
-  return Math.round(((await signIn(HELD)) - free) / HELD);
 }
 
 const empty = await serve(out('empty-web'));
@@ -150,10 +122,13 @@ try {
     '2 × the empty app',
     start <= 2 * reference.time,
   );
+  const inARow = (what, count, fewest) =>
+    row(`requests in a row, ${what}`, count, '–', fewest, count <= fewest);
   // Who the parent is can only be asked with the token.
-  const FEWEST = 2;
-  const inARow = await requestsInARow(backend.url);
-  row('requests in a row, "Proceed" → home', inARow, '–', FEWEST, inARow <= FEWEST);
+  inARow('"Proceed" → home', await requestsOfSignIn(browser, backend.url), 2);
+  // The children must be known before the check-in. The services tell of them in two steps.
+  inARow('scan → success, services', await requestsOfCheckIn(browser, backend.url, false), 3);
+  inARow('scan → success, GraphQL', await requestsOfCheckIn(browser, backend.url, true), 2);
   const bytecode = bytecodeSize(out('app-android'));
   row(
     'Android bytecode',

@@ -58,6 +58,12 @@ export function HomeHandler() {
     if (!reminder || reminder.userID !== me.ID) setShowConnectOmnigateModal(true);
   }
 
+  async function refresh() {
+    // First, since it renews a sign-in that has run out overnight; the services would only refuse.
+    if (!userDetails.loading) await dispatch(fetchUserDetails(false, false));
+    await fetchPageData();
+  }
+
   const onFocus = useEffectEvent(() =>
     Can({
       action: 'Home:view',
@@ -70,8 +76,7 @@ export function HomeHandler() {
     const wasAway = /inactive|background/.test(appState.current);
     appState.current = next;
     if (!wasAway || next !== 'active') return;
-    if (!userDetails.loading) void dispatch(fetchUserDetails(false, false));
-    void fetchPageData();
+    void refresh();
   });
 
   useEffect(() => {
@@ -98,7 +103,14 @@ export function HomeHandler() {
     fetchPageData,
     isGuardianNRICMissingAlertEnabled,
     goToMyProfile: () => registered.navigate('UserProfileView'),
-    showConnectOmnigateModal,
+    // Never in the way of a parent who is at the door by the time that it is known.
+    showConnectOmnigateModal:
+      showConnectOmnigateModal &&
+      isFocused &&
+      !flow.scan &&
+      !flow.showChild &&
+      !flow.isApiRequested &&
+      !flow.missingChildIds.length,
     setShowConnectOmnigateModal,
     handleDismissOmnigateReminder: () => {
       setShowConnectOmnigateModal(false);

@@ -91,8 +91,10 @@ export function useCheckInOutFlow() {
     scanMode: boolean;
     checkInOutStatus?: boolean;
   }) {
-    if (scanMode) update({ ...closed, scan: { way: checkInOutStatus ? 'check_in' : 'check_out' } });
-    else if (current.current.scan) update({ scan: undefined, isReading: false });
+    if (!scanMode) return void (current.current.scan && update({ scan: undefined, isReading: false }));
+    update({ ...closed, scan: { way: checkInOutStatus ? 'check_in' : 'check_out' } });
+    // While the parent holds up the phone, the last screen loads.
+    import('./CheckInCheckOutSuccess').catch(() => {});
   }
   const closeScanner = () => toggleState({ scanMode: false });
 
