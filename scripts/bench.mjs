@@ -84,10 +84,13 @@ async function open(url, text, slowdown = 4) {
   return { time, size };
 }
 
-async function measured(url, text) {
-  const runs = [];
-  for (let i = 0; i < 5; i++) runs.push(await open(url, text));
-  return { time: median(runs.map(({ time }) => time)), size: runs[0].size };
+/** Opens the pages in turn, so that whatever else the machine does slows them alike. */
+async function measured(...pages) {
+  const runs = pages.map(() => []);
+  for (let i = 0; i < 5; i++) {
+    for (const [at, page] of pages.entries()) runs[at].push(await open(...page));
+  }
+  return runs.map(opened => ({ time: median(opened.map(({ time }) => time)), size: opened[0].size }));
 }
 
 const empty = await serve(out('empty-web'));
@@ -105,8 +108,7 @@ const row = (what, value, reference, limit, holds) =>
 try {
   /** The start screen stays for so long by design. */
   const PAUSE = 1500;
-  const app = await measured(backend.url, 'Parent Sign-In');
-  const reference = await measured(empty.url, 'Empty');
+  const [app, reference] = await measured([backend.url, 'Parent Sign-In'], [empty.url, 'Empty']);
   row(
     'JavaScript before the sign-in form, gzip',
     kB(app.size),
