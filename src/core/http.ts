@@ -15,7 +15,7 @@ export interface HttpReply<D = any> {
 }
 
 // The texts shown to parents are looked up by these words.
-export const NO_CONNECTION = 'Network error: Network request failed';
+const NO_CONNECTION = 'Network error: Network request failed';
 export const UNREADABLE_REPLY = 'Network error: Unexpected end of JSON input';
 export const refusedWith = (status: number) =>
   `Network error: Response not successful: Received status code ${status}`;
