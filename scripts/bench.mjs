@@ -5,6 +5,7 @@ import path from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { chromium } from '@playwright/test';
 import { scrollLongFeed } from './bench/longFeed.mjs';
+import { timeMoves } from './bench/moves.mjs';
 import { requestsOfCheckIn, requestsOfSignIn } from './bench/requestsInARow.mjs';
 import { cameraArgs, filmCode } from './camera.cjs';
 import { bundle, expoEnv, findChromium, findFfmpeg, root, run, startBackend } from './lib.mjs';
@@ -131,6 +132,10 @@ try {
   // The children must be known before the check-in. The services tell of them in two steps.
   inARow('scan → success, services', await requestsOfCheckIn(browser, backend.url, false), 3);
   inARow('scan → success, GraphQL', await requestsOfCheckIn(browser, backend.url, true), 2);
+  const { tabs, tiles } = await timeMoves(browser, backend.url);
+  const move = (what, time) => row(`${what} → its text, 4× slowed`, ms(time), '–', '400 ms', time <= 400);
+  move('tab switch', median(tabs));
+  move('menu tile', median(tiles));
   const bytecode = bytecodeSize(out('app-android'));
   row(
     'Android bytecode',

@@ -1,4 +1,5 @@
 import { startBackend } from '../lib.mjs';
+import { fillSignIn, proceed } from './signIn.mjs';
 
 /** So many are made for all children that about 500 are the first child's. */
 const POSTS = '840';
@@ -31,11 +32,8 @@ export async function scrollLongFeed(browser, STATIC_DIR, slowdown = 4) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   try {
     const page = await context.newPage();
-    await page.goto(backend.url);
-    await page.getByRole('button', { name: 'Log In with Email' }).click();
-    await page.getByLabel('Login ID').fill('parent@example.com');
-    await page.getByLabel('Password', { exact: true }).fill('sandpit');
-    await page.getByRole('button', { name: 'Proceed' }).click();
+    await fillSignIn(page, backend.url);
+    await proceed(page);
     await page.getByRole('tab', { name: 'Home', exact: true }).click();
     await page.getByTestId('post').nth(2).waitFor();
 

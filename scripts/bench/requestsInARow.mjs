@@ -1,3 +1,5 @@
+import { fillSignIn, proceed } from './signIn.mjs';
+
 const HELD = 500;
 
 const controlOf =
@@ -20,10 +22,7 @@ async function requestsInARow(browser, url, data, lead, text) {
     await control('data', data, 'PATCH');
     const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
     const page = await context.newPage();
-    await page.goto(url);
-    await page.getByRole('button', { name: 'Log In with Email' }).click();
-    await page.getByLabel('Login ID').fill('parent@example.com');
-    await page.getByLabel('Password', { exact: true }).fill('sandpit');
+    await fillSignIn(page, url);
     await page.waitForLoadState('networkidle');
     const hold = () => control('faults', { match: '', delayMs, times: 1000 });
     await lead(page, hold);
@@ -37,8 +36,6 @@ async function requestsInARow(browser, url, data, lead, text) {
   const free = await timed(0);
   return Math.round(((await timed(HELD)) - free) / HELD);
 }
-
-const proceed = page => page.getByRole('button', { name: 'Proceed' }).click();
 
 export const requestsOfSignIn = (browser, url) =>
   requestsInARow(
