@@ -6,7 +6,7 @@ import { test as base } from './app';
 const filmOf = (worker: number) => path.join(tmpdir(), `camera-${process.pid}-${worker}.mjpeg`);
 
 /** Journeys in front of a camera, which sees the code that is held up. */
-export const test = base.extend<{ holdCode: (code: string) => Promise<void> }>({
+export const test = base.extend<{ holdCode: (code: string | Buffer) => Promise<void> }>({
   launchOptions: [
     async ({ launchOptions }, use, { workerIndex }) => {
       await use({

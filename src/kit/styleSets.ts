@@ -26,7 +26,7 @@ export const avatarStyles = {
 export const plainInput: TextStyle = {
   flex: 1,
   minWidth: 0,
-  minHeight: 40,
+  minHeight: 44,
   paddingHorizontal: 0,
   fontFamily: baseStyles.latoRegular,
   fontSize: baseStyles.titleFontSize,

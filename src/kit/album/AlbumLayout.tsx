@@ -34,11 +34,17 @@ export default function AlbumLayout(props: AlbumLayoutProps) {
   const { imageArray = [], isDisabled } = props;
   const handler = useAlbumLayout(props);
   const items = imageArray.map(toViewItem);
+  const more = items.length - TILES;
+
+  // Who asks for a control by voice says what stands on it.
+  const nameOf = (at: number) =>
+    `${items[at].isVideo ? 'Video' : 'Photo'} ${at + 1} of ${items.length}` +
+    (at === TILES - 1 && more > 0 ? `, ${more}+` : '');
 
   const tile = (at: number) => (
     <Touch
       key={at}
-      label={`${items[at].isVideo ? 'Video' : 'Photo'} ${at + 1} of ${items.length}`}
+      label={nameOf(at)}
       disabled={isDisabled}
       onPress={() => handler.imageViewer(at)}
       style={styles.tile}
@@ -47,8 +53,8 @@ export default function AlbumLayout(props: AlbumLayoutProps) {
         mode="cover"
         item={items}
         index={at}
-        count={items.length - TILES}
-        showCount={at === TILES - 1 && items.length > TILES}
+        count={more}
+        showCount={at === TILES - 1 && more > 0}
         userAuthToken={handler.userAuthorizationToken}
       />
     </Touch>

@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { t } from '../../i18n/t';
 import type { GalleryEntry } from '../gallery';
 import { StatusFilterAttendance } from './StatusFilterAttendance';
@@ -16,8 +17,10 @@ const States: GalleryEntry['States'] = ({ log }) => {
   };
   return (
     <>
-      <StatusFilterAttendance {...common} isStaffAttendance showHorizontalNumber />
-      <StatusFilterAttendance {...common} activeFilter="absent" isStaffAttendance />
+      <View style={{ marginHorizontal: -16, gap: 12 }}>
+        <StatusFilterAttendance {...common} isStaffAttendance showHorizontalNumber />
+        <StatusFilterAttendance {...common} activeFilter="absent" isStaffAttendance />
+      </View>
       <StatusFilterAttendance {...common} />
       <StatusFilterAttendance {...common} isChildAttendance />
     </>

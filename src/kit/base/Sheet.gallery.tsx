@@ -18,6 +18,7 @@ const States: GalleryEntry['States'] = ({ log }) => {
     <>
       <CommonButton type="secondary" name="Form" handleClick={() => setShown('form')} />
       <CommonButton type="secondary" name="Long" handleClick={() => setShown('long')} />
+      <CommonButton type="secondary" name="Tall" handleClick={() => setShown('tall')} />
       <Sheet
         visible={shown === 'form'}
         title="Add a note"
@@ -27,6 +28,16 @@ const States: GalleryEntry['States'] = ({ log }) => {
         footer={<CommonButton type="primary" name="SEND" disabled={isSaving} handleClick={save} />}
       >
         <TextField label="Note" multiline />
+      </Sheet>
+      <Sheet
+        visible={shown === 'tall'}
+        isTall
+        title="Filters"
+        onBack={close}
+        onArrow={close}
+        footer={<CommonButton type="primary" name="APPLY" handleClick={close} />}
+      >
+        <TextField label="From" />
       </Sheet>
       <Sheet visible={shown === 'long'} title="All children" onBack={close} onTapOutside={close}>
         {Array.from({ length: 60 }, (_, at) => (

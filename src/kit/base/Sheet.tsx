@@ -10,7 +10,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '../Icon';
 import { StyledText } from '../StyledText';
-import { baseStyles } from '../theme';
+import { baseStyles, SharedConfig } from '../theme';
 import { Backdrop } from './Backdrop';
 import { Touch } from './Touch';
 import { Window } from './Window';
@@ -24,49 +24,59 @@ export interface SheetProps {
   /** Shows a back arrow beside the title. */
   onArrow?: () => void;
   footer?: ReactNode;
+  /** Nearly as high as the screen, over the brand's colour, and there at once. */
+  isTall?: boolean;
   /** Its children bring their own scroll view or list. */
   ownScroll?: boolean;
-  style?: StyleProp<ViewStyle>;
+  contentStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
 /** A white panel that rises from the bottom, as high as its content and never over the top of the screen. */
-export function Sheet({
-  visible,
-  onBack,
-  onTapOutside,
-  title,
-  onArrow,
-  footer,
-  ownScroll,
-  ...props
-}: SheetProps) {
+export function Sheet({ title, onArrow, footer, isTall, ownScroll, ...props }: SheetProps) {
   const { bottom } = useSafeAreaInsets();
   return (
-    <Window visible={visible} onRequestClose={onBack} animationType="slide" aria-label={title}>
-      <Backdrop color={baseStyles.overlayColor} onPress={onTapOutside} />
+    <Window
+      visible={props.visible}
+      onRequestClose={props.onBack}
+      animationType={isTall ? 'none' : 'slide'}
+      aria-label={title}
+    >
+      <Backdrop
+        color={isTall ? SharedConfig.Colors.primaryColor : baseStyles.overlayColor}
+        onPress={props.onTapOutside}
+      />
       <KeyboardAvoidingView behavior="padding" style={styles.area} pointerEvents="box-none">
-        <View style={[styles.panel, { paddingBottom: bottom + 16 }, props.style]}>
+        <View style={[styles.panel, isTall && styles.tall, !footer && { paddingBottom: bottom }]}>
           {(!!title || onArrow) && (
             <View style={styles.head}>
-              {onArrow && (
-                <Touch label="Back" onPress={onArrow}>
-                  <Icon set="material" name="arrow-back" size={24} color={baseStyles.darkBlue} />
-                </Touch>
-              )}
-              <StyledText h3 role="heading" style={styles.title}>
+              <StyledText h3 role="heading" style={onArrow && styles.centred}>
                 {title}
               </StyledText>
+              {onArrow && (
+                // The whole head leads back.
+                <Touch label="Back" onPress={onArrow} style={[StyleSheet.absoluteFill, styles.arrow]}>
+                  <Icon set="material" name="arrow-back" size={28} color={baseStyles.darkBlue} />
+                </Touch>
+              )}
             </View>
           )}
           {ownScroll ? (
             props.children
           ) : (
-            <ScrollView style={styles.content} keyboardShouldPersistTaps="handled">
+            <ScrollView
+              style={!isTall && styles.short}
+              contentContainerStyle={[styles.content, props.contentStyle]}
+              keyboardShouldPersistTaps="handled"
+            >
               {props.children}
             </ScrollView>
           )}
-          {footer}
+          {footer && (
+            <View style={[styles.foot, isTall && styles.raised, { paddingBottom: bottom + 16 }]}>
+              {footer}
+            </View>
+          )}
         </View>
       </KeyboardAvoidingView>
     </Window>
@@ -76,14 +86,18 @@ export function Sheet({
 const styles = StyleSheet.create({
   area: { flex: 1, justifyContent: 'flex-end' },
   panel: {
-    maxHeight: '92%',
-    padding: 16,
-    gap: 12,
+    maxHeight: '95%',
+    overflow: 'hidden',
     backgroundColor: baseStyles.white,
     borderTopLeftRadius: baseStyles.borderRadius15,
     borderTopRightRadius: baseStyles.borderRadius15,
   },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 32 },
-  title: { flex: 1 },
-  content: { flexGrow: 0 },
+  tall: { height: '95%' },
+  head: { minHeight: 56, justifyContent: 'center', paddingHorizontal: 16 },
+  arrow: { alignItems: 'flex-start', justifyContent: 'center', paddingHorizontal: 16 },
+  centred: { textAlign: 'center', marginHorizontal: 36 },
+  short: { flexGrow: 0 },
+  content: { padding: 16 },
+  foot: { padding: 16 },
+  raised: { boxShadow: `0 -2px 6px ${baseStyles.shadowColor}` },
 });

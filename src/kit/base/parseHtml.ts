@@ -34,7 +34,7 @@ const entities: Record<string, string> = {
   hellip: '…',
 };
 
-export const decodeEntities = (text: string) =>
+const decodeEntities = (text: string) =>
   text.replace(/&(?:#x([\da-f]{1,6})|#(\d{1,7})|(\w+));/gi, (whole, hex, decimal, name) => {
     if (name) return entities[name.toLowerCase()] ?? whole;
     const code = hex ? parseInt(hex, 16) : Number(decimal);

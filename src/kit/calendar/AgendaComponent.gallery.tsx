@@ -4,7 +4,7 @@ import { now } from '../../core/dates';
 import { Touch } from '../base/Touch';
 import { CommonButton } from '../buttons/CommonButton';
 import type { GalleryEntry } from '../gallery';
-import { StyledText } from '../StyledText';
+import { StyledTextV2 } from '../StyledText';
 import { SharedConfig } from '../theme';
 import { AgendaComponent } from './AgendaComponent';
 import { DAY_KEY, type AgendaDay } from './agendaDays';
@@ -55,7 +55,7 @@ const States: GalleryEntry['States'] = ({ log }) => {
                 backgroundColor: '#8D2885',
               }}
             >
-              <StyledText style={{ color: 'white' }}>{entry}</StyledText>
+              <StyledTextV2 style={{ color: 'white' }}>{entry}</StyledTextV2>
             </Touch>
           )}
         />

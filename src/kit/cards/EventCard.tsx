@@ -3,7 +3,7 @@ import { formatDate, type DateValue } from '../../core/dates';
 import { Touch } from '../base/Touch';
 import { Icon, type IconProps } from '../Icon';
 import { CachedImage } from '../pictures/CachedImage';
-import { StyledTextV2 } from '../StyledText';
+import { StyledText, StyledTextV2 } from '../StyledText';
 import { baseStyles, baseStylesV2, scaledFont, SharedConfig } from '../theme';
 import { eventPicture, replyBadge } from './eventCardTexts';
 
@@ -52,9 +52,12 @@ export function EventCard({
           {eventType}
         </StyledTextV2>
         {!!heading && (
-          <StyledTextV2 style={[styles.bold, { fontSize: scaledFont(cardSlide ? 24 : 14) }]}>
+          <StyledText
+            numberOfLines={2}
+            style={[styles.heading, { fontSize: scaledFont(cardSlide ? 24 : 14) }]}
+          >
             {heading}
-          </StyledTextV2>
+          </StyledText>
         )}
         {cardSlide ? (
           <>
@@ -110,7 +113,7 @@ const styles = StyleSheet.create({
   picture: { flex: 1, overflow: 'hidden' },
   texts: { padding: 10, gap: 4 },
   grey: { color: neutral.darkGrey, fontWeight: '700' },
-  bold: { fontWeight: '700' },
+  heading: { fontFamily: baseStyles.latoBold, fontWeight: '700', color: neutral.darkestGrey },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   lineText: { color: neutral.darkGrey, flexShrink: 1 },
   tab: {

@@ -101,7 +101,9 @@ export function ListCard({
           )}
           {!!secondSubtitle && (
             <View style={styles.line}>
-              {props.isShowExclamationMark && <Icon set="material" name="error" color={baseStyles.darkRed} />}
+              {props.isShowExclamationMark && (
+                <Icon set="material" name="error" color={baseStyles.darkRed} style={styles.exclamation} />
+              )}
               <StyledTextV2 h8 style={[styles.grey, props.secondSubtitleStyle]}>
                 {secondSubtitle}
               </StyledTextV2>
@@ -131,6 +133,7 @@ const styles = StyleSheet.create({
   row: { minHeight: 80, flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, marginLeft: 15 },
   line: { flexDirection: 'row', alignItems: 'center' },
+  exclamation: { marginRight: 5 },
   title: { paddingRight: 5, flexShrink: 1 },
   grey: { color: 'grey', flexShrink: 1 },
   remark: { paddingHorizontal: 5, paddingBottom: 5 },

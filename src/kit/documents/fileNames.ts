@@ -10,7 +10,7 @@ export const endingOf = (address: string): string => afterLast(withoutQuery(addr
 const plainPart = (text: string) => safeFileName(text.split(/[/\\]|%2f|%5c/i).pop()!);
 
 /** A name for the phone's storage, however the backend names the file. */
-export function toFileName(name: string, extension: string): string {
+function toFileName(name: string, extension: string): string {
   const base = plainPart(name);
   return extension ? `${base}.${plainPart(extension)}` : base;
 }

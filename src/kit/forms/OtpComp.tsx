@@ -47,8 +47,11 @@ export function OtpComp({ onOtpSubmit }: { onOtpSubmit?: (code: string) => unkno
           selectTextOnFocus
           submitBehavior="submit"
           onChangeText={text => change(at, text)}
-          onKeyPress={({ nativeEvent }) => {
-            if (nativeEvent.key === 'Backspace' && !character) inputs.current[at - 1]?.focus();
+          onKeyPress={event => {
+            if (event.nativeEvent.key !== 'Backspace' || character) return;
+            // A browser would already delete in the box that takes the focus here.
+            event.preventDefault();
+            inputs.current[at - 1]?.focus();
           }}
           onSubmitEditing={() => submit(boxes)}
           style={[styles.box, { borderColor: character ? baseStyles.darkBlue : baseStyles.borderColor }]}

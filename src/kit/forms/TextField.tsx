@@ -74,12 +74,12 @@ export function TextField({
           numberOfLines={1}
           style={[
             styles.label,
-            { top: labelHeight + 8, color: colour },
+            { top: labelHeight + 10, color: colour },
             labelTextStyle,
             {
               pointerEvents: 'none',
               transform: [
-                { translateY: rise.interpolate({ inputRange: [0, 1], outputRange: [0, -labelHeight - 4] }) },
+                { translateY: rise.interpolate({ inputRange: [0, 1], outputRange: [0, -labelHeight - 6] }) },
                 { scale: rise.interpolate({ inputRange: [0, 1], outputRange: [1, SMALL] }) },
               ],
             },

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import type { GalleryEntry } from '../gallery';
-import { StyledText } from '../StyledText';
+import { StyledTextV2 } from '../StyledText';
 import { SharedConfig } from '../theme';
 import { ExploreMoreSVGIcons, SVG_ICONS } from './ExploreMoreSVGIcons';
 
@@ -9,7 +9,7 @@ const States = () => (
     {[...Object.values(SVG_ICONS), 'no such icon'].map(name => (
       <View key={name} style={{ width: 80, alignItems: 'center' }}>
         <ExploreMoreSVGIcons iconName={name} iconColor={SharedConfig.Colors.primaryColor} />
-        <StyledText style={{ fontSize: 9, textAlign: 'center' }}>{name.replaceAll('_', ' ')}</StyledText>
+        <StyledTextV2 style={{ fontSize: 9, textAlign: 'center' }}>{name.replaceAll('_', ' ')}</StyledTextV2>
       </View>
     ))}
   </View>

@@ -136,7 +136,7 @@ const styles = StyleSheet.create({
   textTab: { width: width * 0.3, alignItems: 'center' },
   textLabel: { fontWeight: '500', fontSize: fontSize.size18 },
   columns: { minWidth: width, justifyContent: 'center' },
-  column: { width: width / 2, alignItems: 'center', minHeight: 44, justifyContent: 'flex-end' },
+  column: { width: width / 2, alignItems: 'center', minHeight: 44, justifyContent: 'space-between' },
   columnLabel: { width: width * 0.45, fontSize: fontSize.size18, textAlign: 'center' },
   half: { width: width / 2 - 15, alignItems: 'center', minHeight: 44, justifyContent: 'flex-end' },
   pill: {

@@ -1,11 +1,9 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { Touch } from '../base/Touch';
-import { AboveAll } from '../base/Window';
 import { StyledText } from '../StyledText';
 import { baseStyles } from '../theme';
-import { bannerPlace } from './bannerPlace';
-import { FadeHOC } from './FadeHOC';
+import { Banner } from './Banner';
 
 const SHOWN_FOR = 5000;
 
@@ -36,21 +34,18 @@ export function ErrorAlert({
   }, [isVisible, isAutoHide]);
 
   return (
-    <AboveAll>
-      <FadeHOC visible={isVisible} style={styles.banner} role="alert">
-        <Touch style={styles.panel} onPress={() => props.showErrorMessage(false)}>
-          <StyledText h4 style={styles.text}>
-            {errorMessage}
-          </StyledText>
-        </Touch>
-      </FadeHOC>
-    </AboveAll>
+    <Banner visible={isVisible} style={styles.banner}>
+      <Touch style={styles.panel} onPress={() => props.showErrorMessage(false)}>
+        <StyledText h4 style={styles.text}>
+          {errorMessage}
+        </StyledText>
+      </Touch>
+    </Banner>
   );
 }
 
 const styles = StyleSheet.create({
   banner: {
-    ...bannerPlace,
     borderRadius: baseStyles.borderRadius,
     overflow: 'hidden',
   },
@@ -59,7 +54,6 @@ const styles = StyleSheet.create({
     minHeight: 60,
     justifyContent: 'center',
     padding: baseStyles.padding15,
-    backgroundColor: baseStyles.dimGray,
   },
   text: { color: baseStyles.white },
 });

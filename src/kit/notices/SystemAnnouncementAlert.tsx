@@ -1,12 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import type { Translate } from '../../i18n/t';
 import { Touch } from '../base/Touch';
-import { AboveAll } from '../base/Window';
 import { Icon } from '../Icon';
 import { StyledText } from '../StyledText';
 import { baseStyles } from '../theme';
-import { bannerPlace } from './bannerPlace';
-import { FadeHOC } from './FadeHOC';
+import { Banner } from './Banner';
 
 export interface SystemAnnouncementAlertProps {
   isVisible: boolean;
@@ -22,29 +20,25 @@ export const SystemAnnouncementAlert = ({
   handleDismiss,
   t,
 }: SystemAnnouncementAlertProps) => (
-  <AboveAll>
-    <FadeHOC visible={isVisible} style={styles.banner} role="alert">
-      <View style={styles.row}>
-        <Icon set="material" name="error" size={20} color={baseStyles.white} />
-        <StyledText h4 style={styles.message}>
-          <StyledText style={styles.title}>{announcementData?.title}</StyledText>
-          {'\n'}
-          {announcementData?.message}
-        </StyledText>
-      </View>
-      <Touch style={styles.dismiss} onPress={() => handleDismiss()}>
-        <StyledText style={styles.dismissText}>{t('common.dismissText')}</StyledText>
-      </Touch>
-    </FadeHOC>
-  </AboveAll>
+  <Banner visible={isVisible} style={styles.banner}>
+    <View style={styles.row}>
+      <Icon set="material" name="error" size={20} color={baseStyles.white} />
+      <StyledText h4 style={styles.message}>
+        <StyledText style={styles.title}>{announcementData?.title}</StyledText>
+        {'\n'}
+        {announcementData?.message}
+      </StyledText>
+    </View>
+    <Touch style={styles.dismiss} onPress={() => handleDismiss()}>
+      <StyledText style={styles.dismissText}>{t('common.dismissText')}</StyledText>
+    </Touch>
+  </Banner>
 );
 
 const styles = StyleSheet.create({
   banner: {
-    ...bannerPlace,
     padding: baseStyles.padding15,
     borderRadius: baseStyles.borderRadius8,
-    backgroundColor: baseStyles.dimGray,
   },
   row: { flexDirection: 'row', gap: 10 },
   message: { flex: 1, color: baseStyles.white, fontSize: 14 },

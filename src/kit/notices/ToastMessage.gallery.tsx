@@ -7,7 +7,7 @@ const States: GalleryEntry['States'] = ({ log }) => (
   <>
     {Object.values(TOAST_MODE).map(mode => (
       <View key={mode} style={{ height: 60 }}>
-        <ToastMessage toastMode={mode} desc={`This is a toast of the kind ${mode}`} bottomOffset={0} />
+        <ToastMessage toastMode={mode} desc={`A toast of the kind ${mode}`} bottomOffset={0} />
       </View>
     ))}
     <View style={{ height: 110 }}>

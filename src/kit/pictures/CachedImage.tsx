@@ -60,14 +60,14 @@ export function CachedImage({ source, style, resizeMode = 'cover', ...props }: C
         contentFit={fits[resizeMode]}
         cachePolicy="memory-disk"
         style={[StyleSheet.absoluteFill, props.imageStyle]}
-        onLoadStart={() => setIsLoading(true)}
+        onLoadStart={() => setIsLoading(!!props.showIndividualMediaLoader)}
         onLoad={props.onLoad}
         onLoadEnd={() => setIsLoading(false)}
         onError={handleError}
       />
       <View style={styles.content}>
         {props.children}
-        <Loader isVisible={!!props.showIndividualMediaLoader && isLoading} />
+        <Loader isVisible={isLoading} />
       </View>
     </View>
   );

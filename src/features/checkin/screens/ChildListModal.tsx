@@ -4,13 +4,14 @@ import { Config } from '../../../core/config';
 import { AppConstants } from '../../../core/constants/app';
 import { joinNames } from '../../../core/text';
 import { t } from '../../../i18n/t';
+import { Sheet } from '../../../kit/base/Sheet';
 import { Touch } from '../../../kit/base/Touch';
+import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { Icon } from '../../../kit/Icon';
 import { AvatarNavigator } from '../../../kit/pictures/AvatarNavigator';
 import { StyledTextV2 } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { type ChildByParent, isCheckedIn, isCheckOutPending } from '../childByParent';
-import { TallSheet } from './TallSheet';
 
 const { grey } = baseStylesV2.baseColor.neutral;
 
@@ -31,12 +32,22 @@ export function ChildListModal({ data, checkInOutStatus, ...props }: ChildListMo
   const isDone = checkInOutStatus ? isCheckedIn : isCheckOutPending;
 
   return (
-    <TallSheet
+    <Sheet
+      visible
+      isTall
+      ownScroll
       title={t('common.selectGuardianText')}
+      onArrow={props.closeModal}
       onBack={props.closeModal}
-      button={checkInOutStatus ? AppConstants.SIGN_IN : AppConstants.SIGN_OUT}
-      isButtonDisabled={!childIDs.length || props.isRequesting}
-      onButton={() => props.doCheckinCheckout(childIDs)}
+      footer={
+        <CommonButton
+          type="primary"
+          textBold
+          name={checkInOutStatus ? AppConstants.SIGN_IN : AppConstants.SIGN_OUT}
+          disabled={!childIDs.length || props.isRequesting}
+          handleClick={() => props.doCheckinCheckout(childIDs)}
+        />
+      }
     >
       <FlatList
         data={data}
@@ -52,7 +63,7 @@ export function ChildListModal({ data, checkInOutStatus, ...props }: ChildListMo
           />
         )}
       />
-    </TallSheet>
+    </Sheet>
   );
 }
 

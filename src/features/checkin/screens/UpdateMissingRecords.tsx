@@ -3,8 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { now, readDate } from '../../../core/dates';
 import { joinNames } from '../../../core/text';
 import { t } from '../../../i18n/t';
+import { Sheet } from '../../../kit/base/Sheet';
+import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { DateTimePicker } from '../../../kit/calendar/DateTimePicker';
-import { CustomKeyboard } from '../../../kit/forms/CustomKeyboard';
 import { OVDropdown } from '../../../kit/forms/OVDropdown';
 import { TextField } from '../../../kit/forms/TextField';
 import { StyledTextV2 } from '../../../kit/StyledText';
@@ -13,7 +14,6 @@ import { fetchChildDetail } from '../../../state/coreActions';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import type { ChildByParent } from '../childByParent';
 import { mergeGuardianAndParents, type DropOffOption } from '../dropOff';
-import { TallSheet } from './TallSheet';
 import type { MissingRecord } from './useCheckInOutFlow';
 
 const { darkGrey, grey } = baseStylesV2.baseColor.neutral;
@@ -55,63 +55,70 @@ export function UpdateMissingRecords({ childData, centreID, ...props }: UpdateMi
 
   const isComplete = selectedOption && remarks.trim() && checkInTime && !errorMessage;
   return (
-    <TallSheet
+    <Sheet
+      visible
+      isTall
       title={t('common.addMissingRecord')}
+      onArrow={() => props.closeModal(childId)}
       onBack={() => props.closeModal(childId)}
-      button={t('common.addRecordsText')}
-      isButtonDisabled={!isComplete || props.isRequesting}
-      onButton={() =>
-        selectedOption && props.addRecordAction({ childId, selectedOption, checkInTime, remarks })
+      contentStyle={styles.fields}
+      footer={
+        <CommonButton
+          type="primary"
+          textBold
+          name={t('common.addRecordsText')}
+          disabled={!isComplete || props.isRequesting}
+          handleClick={() =>
+            selectedOption && props.addRecordAction({ childId, selectedOption, checkInTime, remarks })
+          }
+        />
       }
     >
-      <CustomKeyboard isScrollView keyboardStyle={styles.form} contentContainerStyle={styles.fields}>
-        <View style={styles.intro}>
-          <StyledTextV2 h4>{childName}</StyledTextV2>
-          <StyledTextV2 h7>{t('common.missingRecordsDescForChild', { childName })}</StyledTextV2>
-        </View>
-        <View>
-          <StyledTextV2 h10 style={styles.label}>
-            {t('common.dropOffByText')}
-          </StyledTextV2>
-          <OVDropdown
-            options={options}
-            selectedOption={selectedOption}
-            handleChange={setSelectedOption}
-            placeholder={t('common.selectParentOrGuardian')}
-            placeHolderasText
-            dropArrowColor={baseStyles.darkBlue}
-          />
-        </View>
-        <View>
-          <DateTimePicker
-            pickerMode="time"
-            pickerFomat="LT"
-            labelText={t('common.dropOffTimeText')}
-            baseColor={darkGrey}
-            dateTime={checkInTime}
-            formattedDateTimeValue={checkInTime}
-            onDateTimeChange={handleTime}
-            calendarIcon
-            calendarIconName="clock-outline"
-          />
-          {!!errorMessage && <StyledTextV2 style={styles.error}>{errorMessage}</StyledTextV2>}
-        </View>
-        <TextField
-          label={t('common.remarks')}
-          placeholder={t('common.remarks')}
-          placeholderTextColor={grey}
-          baseColor={darkGrey}
-          value={remarks}
-          onChangeText={setRemarks}
-          multiline
+      <View style={styles.intro}>
+        <StyledTextV2 h4>{childName}</StyledTextV2>
+        <StyledTextV2 h7>{t('common.missingRecordsDescForChild', { childName })}</StyledTextV2>
+      </View>
+      <View>
+        <StyledTextV2 h10 style={styles.label}>
+          {t('common.dropOffByText')}
+        </StyledTextV2>
+        <OVDropdown
+          options={options}
+          selectedOption={selectedOption}
+          handleChange={setSelectedOption}
+          placeholder={t('common.selectParentOrGuardian')}
+          placeHolderasText
+          dropArrowColor={baseStyles.darkBlue}
         />
-      </CustomKeyboard>
-    </TallSheet>
+      </View>
+      <View>
+        <DateTimePicker
+          pickerMode="time"
+          pickerFomat="LT"
+          labelText={t('common.dropOffTimeText')}
+          baseColor={darkGrey}
+          dateTime={checkInTime}
+          formattedDateTimeValue={checkInTime}
+          onDateTimeChange={handleTime}
+          calendarIcon
+          calendarIconName="clock-outline"
+        />
+        {!!errorMessage && <StyledTextV2 style={styles.error}>{errorMessage}</StyledTextV2>}
+      </View>
+      <TextField
+        label={t('common.remarks')}
+        placeholder={t('common.remarks')}
+        placeholderTextColor={grey}
+        baseColor={darkGrey}
+        value={remarks}
+        onChangeText={setRemarks}
+        multiline
+      />
+    </Sheet>
   );
 }
 
 const styles = StyleSheet.create({
-  form: { flex: 1 },
   fields: { padding: 20, paddingTop: 5, gap: 25 },
   intro: { gap: 5 },
   label: { color: darkGrey },

@@ -1,13 +1,12 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DATE_MONTH_FORMAT, HOME_FEED_TYPES } from '../../../core/constants/app';
 import { colorOpacity } from '../../../core/text';
 import { t } from '../../../i18n/t';
+import { Sheet } from '../../../kit/base/Sheet';
 import { Touch } from '../../../kit/base/Touch';
-import { Window } from '../../../kit/base/Window';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { DateTimePicker } from '../../../kit/calendar/DateTimePicker';
 import { Checkbox } from '../../../kit/forms/Checkbox';
-import { Icon } from '../../../kit/Icon';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2, SharedConfig } from '../../../kit/theme';
 import { isKLO } from '../feedRequest';
@@ -46,56 +45,50 @@ export function HomeFilter(props: HomeFilterProps) {
   );
 
   return (
-    <Window
+    <Sheet
       visible
-      animationType="none"
-      onRequestClose={filter.onClickBackBtn}
-      aria-label={t('common.filters')}
+      isTall
+      title={t('common.filters')}
+      onArrow={filter.onClickBackBtn}
+      onBack={filter.onClickBackBtn}
+      contentStyle={styles.body}
+      footer={
+        <CommonButton
+          type="primary"
+          name={t('common.apply')}
+          disabled={filter.isInvalid}
+          handleClick={filter.sendFilterValues}
+        />
+      }
     >
-      <View style={[styles.backdrop, { backgroundColor: primaryColor }]}>
-        <View style={styles.sheet}>
-          <Touch style={styles.head} label="Back" onPress={filter.onClickBackBtn}>
-            <Icon set="material" name="arrow-back" size={28} color={baseStyles.darkBlue} />
-            <StyledText h3>{t('common.filters')}</StyledText>
-          </Touch>
-          <ScrollView contentContainerStyle={styles.body}>
-            <Touch style={styles.clear} disabled={filter.isEmpty} onPress={filter.handleFormReset}>
-              <StyledText
-                style={[
-                  styles.clearText,
-                  { color: filter.isEmpty ? colorOpacity(primaryColor, 0.5) : primaryColor },
-                ]}
-              >
-                {t('common.clearAll')}
-              </StyledText>
-            </Touch>
-            <Label text={t('common.activityType')} isSet={filter.activityType.length > 0} />
-            <View style={styles.row}>
-              {box(HOME_FEED_TYPES.POST, t('common.postCaps'))}
-              {box(HOME_FEED_TYPES.ALBUM, t('common.albumCaps'))}
-            </View>
-            {isKLO
-              ? box(HOME_FEED_TYPES.RECORD_OF_LEARNING, t('common.recordOfLearningAndDevelopment'))
-              : box(HOME_FEED_TYPES.VARNELLE, t('common.observationCaps'))}
-            <View style={[styles.row, styles.dates]}>
-              {date(t('common.from'), filter.fromDate, filter.toDate, filter.handleSetFromDate)}
-              {date(t('common.to'), filter.toDate, filter.fromDate, filter.handleSetToDate)}
-            </View>
-            {filter.isInvalid && (
-              <StyledText role="alert" style={styles.error}>
-                {t('error.invalidDateRangeSelected')}
-              </StyledText>
-            )}
-          </ScrollView>
-          <CommonButton
-            type="primary"
-            name={t('common.apply')}
-            disabled={filter.isInvalid}
-            handleClick={filter.sendFilterValues}
-          />
-        </View>
+      <Touch style={styles.clear} disabled={filter.isEmpty} onPress={filter.handleFormReset}>
+        <StyledText
+          style={[
+            styles.clearText,
+            { color: filter.isEmpty ? colorOpacity(primaryColor, 0.5) : primaryColor },
+          ]}
+        >
+          {t('common.clearAll')}
+        </StyledText>
+      </Touch>
+      <Label text={t('common.activityType')} isSet={filter.activityType.length > 0} />
+      <View style={styles.row}>
+        {box(HOME_FEED_TYPES.POST, t('common.postCaps'))}
+        {box(HOME_FEED_TYPES.ALBUM, t('common.albumCaps'))}
       </View>
-    </Window>
+      {isKLO
+        ? box(HOME_FEED_TYPES.RECORD_OF_LEARNING, t('common.recordOfLearningAndDevelopment'))
+        : box(HOME_FEED_TYPES.VARNELLE, t('common.observationCaps'))}
+      <View style={[styles.row, styles.dates]}>
+        {date(t('common.from'), filter.fromDate, filter.toDate, filter.handleSetFromDate)}
+        {date(t('common.to'), filter.toDate, filter.fromDate, filter.handleSetToDate)}
+      </View>
+      {filter.isInvalid && (
+        <StyledText role="alert" style={styles.error}>
+          {t('error.invalidDateRangeSelected')}
+        </StyledText>
+      )}
+    </Sheet>
   );
 }
 
@@ -106,16 +99,7 @@ const Label = ({ text, isSet }: { text: string; isSet: boolean }) => (
 );
 
 const styles = StyleSheet.create({
-  backdrop: { flex: 1, justifyContent: 'flex-end' },
-  sheet: {
-    height: '95%',
-    padding: 20,
-    backgroundColor: baseStyles.white,
-    borderTopLeftRadius: baseStyles.borderRadius8,
-    borderTopRightRadius: baseStyles.borderRadius8,
-  },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
-  body: { gap: 16, paddingVertical: 8 },
+  body: { gap: 16 },
   clear: { alignSelf: 'flex-end' },
   clearText: { fontFamily: baseStyles.latoBold, fontSize: baseStyles.bodyFontSize },
   row: { flexDirection: 'row' },

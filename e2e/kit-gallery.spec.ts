@@ -1,0 +1,114 @@
+import { readFileSync } from 'node:fs';
+import type { Page } from '@playwright/test';
+import type { AxeResults } from 'axe-core';
+import { expect, test } from './app';
+
+const open = (page: Page, name: string) => page.goto(`/?gallery=${name}`);
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+test('every widget can be read aloud, and hit with a thumb', async ({ page }) => {
+  await page.goto('/?gallery');
+  await expect(page.getByRole('heading', { name: 'NRICUpload' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Stored card' })).toBeVisible();
+  await page.waitForLoadState('networkidle');
+
+  await page.evaluate(readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8'));
+  const faults = await page.evaluate(async () => {
+    // The brands' colours are given.
+    const options = { rules: { 'color-contrast': { enabled: false } } };
+    const results: AxeResults = await (window as any).axe.run(document, options);
+    return results.violations
+      .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+      .map(({ id, nodes }) => `${id}: ${nodes.map(node => node.html).join(' ')}`);
+  });
+  expect(faults).toEqual([]);
+
+  const controls = page
+    .locator('button, input, textarea, [role=button]')
+    .and(page.locator(':not([aria-hidden=true] *)'));
+  const tooSmall = await controls.evaluateAll(elements =>
+    elements
+      .filter(element => {
+        // The part of a control that takes presses may reach over its edges.
+        const boxes = [element, ...element.children].map(part => part.getBoundingClientRect());
+        return (
+          Math.max(...boxes.map(box => box.width)) < 43 || Math.max(...boxes.map(box => box.height)) < 43
+        );
+      })
+      .map(element => element.outerHTML),
+  );
+  expect(tooSmall).toEqual([]);
+});
+
+test('a code goes out once, as soon as it is whole, and leaves empty boxes', async ({ page }) => {
+  await open(page, 'OtpComp');
+  const boxes = page.getByRole('textbox');
+  await boxes.first().click();
+  await page.keyboard.type('12345');
+  await boxes.nth(1).fill('7');
+  await expect(boxes.nth(5)).toBeFocused();
+  await page.keyboard.type('6');
+  await page.keyboard.press('Enter');
+  await expect(boxes.first()).toBeFocused();
+  expect(await boxes.evaluateAll(all => all.map(box => (box as HTMLInputElement).value))).toEqual(
+    Array(6).fill(''),
+  );
+  await expect(page.getByRole('log')).toHaveText('onOtpSubmit "173456"');
+
+  await page.keyboard.type('12');
+  await page.keyboard.press('Backspace');
+  await expect(boxes.nth(1)).toBeFocused();
+  await expect(boxes.nth(1)).toHaveValue('2');
+  await page.keyboard.press('Backspace');
+  await expect(boxes.nth(1)).toHaveValue('');
+});
+
+test('what a button of an alert does may show the next alert', async ({ page }) => {
+  await open(page, 'CustomAlert');
+  await press(page, 'Then another');
+  await press(page, 'CHECK OUT');
+  await expect(page.getByRole('alertdialog', { name: 'Goodbye, Ann' })).toBeVisible();
+  await press(page, 'OK');
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+});
+
+test('a list near the edge moves up until all of it can be chosen', async ({ page }) => {
+  await open(page, 'OVDropdown');
+  const list = page.getByRole('listbox');
+  await page.getByRole('combobox', { name: 'Near the edge' }).click();
+  const { y, height } = (await list.boundingBox())!;
+  expect(y + height).toBeLessThanOrEqual(844);
+  await page.keyboard.press('Escape');
+  await expect(list).toBeVisible();
+  await page.getByRole('option', { name: 'Other', exact: true }).click();
+  await expect(list).toBeHidden();
+  await expect(page.getByRole('combobox', { name: 'Near the edge, Other' })).toBeVisible();
+});
+
+test('a question stays until it is answered, a banner lies over whatever is open', async ({ page }) => {
+  await open(page, 'ModalCard');
+  const log = page.getByRole('log');
+  await press(page, 'With a field');
+  await page.keyboard.press('Escape');
+  await page.mouse.click(10, 10);
+  await expect(log).toHaveText('handleModal true');
+  await press(page, 'CONFIRM');
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(log).toHaveText('handleModal trueprimaryClickhandleModal false');
+
+  await open(page, 'ErrorAlert');
+  await press(page, 'Above a window');
+  await press(page, 'Fail');
+  await press(page, 'Your note was not sent');
+  await expect(page.getByText('Your note was not sent')).toBeHidden();
+});
+
+test('the choices of the add button lead on, and close behind them', async ({ page }) => {
+  await open(page, 'FAB');
+  await page.getByRole('button', { name: 'Add' }).last().click();
+  await press(page, 'Health record');
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByRole('log')).toHaveText(
+    'handleFABPress trueaction "Health record"handleFABPress false',
+  );
+});
