@@ -12,7 +12,7 @@ exports.cameraArgs = film => [
 
 /** Films a QR code: a picture of one, or one made with the text `code`. */
 exports.filmCode = async (code, film) => {
-  writeFileSync(`${film}.png`, Buffer.isBuffer(code) ? code : await QRCode.toBuffer(code, { width: 480 }));
+  writeFileSync(`${film}.png`, typeof code === 'string' ? await QRCode.toBuffer(code, { width: 480 }) : code);
   const shape = 'scale=480:480,pad=640:480:80:0:white,format=yuvj420p';
   const picture = ['-y', '-v', 'error', '-loop', '1', '-i', `${film}.png`];
   execFileSync(process.env.FFMPEG || 'ffmpeg', [...picture, '-t', '1', '-r', '10', '-vf', shape, film]);
