@@ -4,6 +4,7 @@ import { expect, test } from './camera';
 const CENTRE_12 = 'x.ImEsYiwxMiI=.y';
 const EXPIRED = 'old.ImEsYiwxMiI=.y';
 const ADD = 'add-child-check-in-out';
+const CHECK = 'check-valid-qr-code-expiration';
 const today = () => new Date(Date.now() + 8 * 3600_000).toISOString().slice(0, 10);
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
@@ -79,11 +80,12 @@ test('a foreign code and an expired one say what they are', async ({ page, signI
   const button = page.getByRole('button', { name: 'Check-In 登入' });
   await expect(button).toBeEnabled();
   await page.waitForLoadState('networkidle');
-  const before = (await backend.requests()).length;
+  const asked = async () => (await backend.requests('v1')).length;
+  const before = await asked();
   await button.click();
   await expect(page.getByText('QR Code is invalid.')).toBeVisible();
   await expect(page.getByText('Invalid QR Code. Please approach centre staff.')).toBeVisible();
-  expect(await backend.requests()).toHaveLength(before);
+  expect(await asked()).toBe(before);
   await press(page, 'OK');
 
   await holdCode(EXPIRED);
@@ -206,13 +208,14 @@ test('closing the scanner ends its scan, and switches the camera off', async ({
       return stream;
     };
   });
+  const holdUpCheck = () => backend.control('faults', { match: CHECK, delayMs: 4000 });
   const isCameraOn = () => page.evaluate(() => (window as any).isCameraOn());
   await backend.control('data', { children: { 2: { fkCentre: 15 } } }, 'PATCH');
   await holdCode(CENTRE_12);
   await signIn();
-  await backend.control('faults', { match: 'check-valid-qr-code-expiration', delayMs: 1500 });
+  await holdUpCheck();
   await scanFor(page, 'Check-In 登入');
-  await expect.poll(() => backend.requests('check-valid-qr-code-expiration')).toHaveLength(1);
+  await expect.poll(() => backend.requests(CHECK)).toHaveLength(1);
   expect(await isCameraOn()).toBe(true);
   await page.getByRole('button', { name: 'Close' }).last().click();
   await expect.poll(isCameraOn).toBe(false);
@@ -220,16 +223,19 @@ test('closing the scanner ends its scan, and switches the camera off', async ({
   // The code is still held up; only the new scan counts, and it is a check-out.
   await scanFor(page, 'Check-Out 退出');
   await expect(page.getByText('Add Missing Record')).toBeVisible();
-  await page.waitForTimeout(1500);
-  expect(await backend.requests(ADD)).toHaveLength(0);
   expect(await isCameraOn()).toBe(false);
 
   await press(page, 'Back');
-  await holdCode('');
+  await holdUpCheck();
   await scanFor(page, 'Check-In 登入');
   await expect.poll(isCameraOn).toBe(true);
   await page.evaluate(() => (location.hash = 'link=zozivudavav://PageNotFound'));
   await expect.poll(isCameraOn).toBe(false);
+
+  const isAnswered = async () => (await backend.requests(CHECK)).every(({ status }) => status);
+  await expect.poll(isAnswered).toBe(true);
+  await page.waitForTimeout(300);
+  expect(await backend.requests(ADD)).toHaveLength(0);
 });
 
 const openLink = (page: Page, child: number, day: string) =>
