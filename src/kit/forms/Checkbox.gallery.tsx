@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { GalleryEntry } from '../gallery';
 import { SharedConfig } from '../theme';
 import { Checkbox } from './Checkbox';
+import { CheckboxGrid } from './CheckboxGrid';
 import { FormErrorMessageLabel } from './FormErrorMessageLabel';
 
 const States: GalleryEntry['States'] = ({ log }) => {
@@ -25,6 +26,15 @@ const States: GalleryEntry['States'] = ({ log }) => {
           onChecked={onChecked}
         />
       ))}
+      <CheckboxGrid
+        options={['Eggs', 'Milk', 'Nuts and everything made with them', 'Fish', 'Others'].map(label => ({
+          item: label,
+          label,
+        }))}
+        checked={ticked}
+        iconColor={SharedConfig.Colors.primaryColor}
+        onChecked={onChecked}
+      />
       <FormErrorMessageLabel errorMessage="Please agree to the terms" />
     </>
   );

@@ -6,29 +6,25 @@ import { Sheet } from '../../../kit/base/Sheet';
 import { Touch } from '../../../kit/base/Touch';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { DateTimePicker } from '../../../kit/calendar/DateTimePicker';
-import { Checkbox } from '../../../kit/forms/Checkbox';
+import { CheckboxGrid } from '../../../kit/forms/CheckboxGrid';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2, SharedConfig } from '../../../kit/theme';
 import { isKLO } from '../feedRequest';
 import { boundsBy, useActivityFilter, type HomeFilterProps } from './ActivityFilterHandler';
+
+const activityTypes = () => [
+  { item: HOME_FEED_TYPES.POST, label: t('common.postCaps') },
+  { item: HOME_FEED_TYPES.ALBUM, label: t('common.albumCaps') },
+  isKLO
+    ? { item: HOME_FEED_TYPES.RECORD_OF_LEARNING, label: t('common.recordOfLearningAndDevelopment') }
+    : { item: HOME_FEED_TYPES.VARNELLE, label: t('common.observationCaps') },
+];
 
 /** Which posts to show, by type and date. It is made anew each time it opens, with the filter that holds then. */
 export function HomeFilter(props: HomeFilterProps) {
   const filter = useActivityFilter(props);
   const { primaryColor } = SharedConfig.Colors;
 
-  const box = (type: string, label: string) => (
-    <View style={styles.box}>
-      <Checkbox
-        isChecked={filter.activityType.includes(type)}
-        label={label}
-        item={type}
-        onChecked={filter.handleActivityType}
-        iconSize={baseStylesV2.icon.small}
-        iconColor={baseStylesV2.baseColor.neutral.navy}
-      />
-    </View>
-  );
   const date = (label: string, value: string, other: string, onChange: (text: string) => void) => (
     <View style={styles.date} role="group" aria-label={label}>
       <Label text={label} isSet={!!value} />
@@ -72,14 +68,14 @@ export function HomeFilter(props: HomeFilterProps) {
         </StyledText>
       </Touch>
       <Label text={t('common.activityType')} isSet={filter.activityType.length > 0} />
-      <View style={styles.row}>
-        {box(HOME_FEED_TYPES.POST, t('common.postCaps'))}
-        {box(HOME_FEED_TYPES.ALBUM, t('common.albumCaps'))}
-      </View>
-      {isKLO
-        ? box(HOME_FEED_TYPES.RECORD_OF_LEARNING, t('common.recordOfLearningAndDevelopment'))
-        : box(HOME_FEED_TYPES.VARNELLE, t('common.observationCaps'))}
-      <View style={[styles.row, styles.dates]}>
+      <CheckboxGrid
+        options={activityTypes()}
+        checked={filter.activityType}
+        onChecked={filter.handleActivityType}
+        iconSize={baseStylesV2.icon.small}
+        iconColor={baseStylesV2.baseColor.neutral.navy}
+      />
+      <View style={styles.dates}>
         {date(t('common.from'), filter.fromDate, filter.toDate, filter.handleSetFromDate)}
         {date(t('common.to'), filter.toDate, filter.fromDate, filter.handleSetToDate)}
       </View>
@@ -102,9 +98,7 @@ const styles = StyleSheet.create({
   body: { gap: 16 },
   clear: { alignSelf: 'flex-end' },
   clearText: { fontFamily: baseStyles.latoBold, fontSize: baseStyles.bodyFontSize },
-  row: { flexDirection: 'row' },
-  box: { flex: 1 },
-  dates: { justifyContent: 'space-between', marginTop: 8 },
+  dates: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 8 },
   date: { width: '45%' },
   error: { alignSelf: 'flex-end', width: '45%', color: baseStyles.errorColor },
 });
