@@ -83,13 +83,15 @@ const photosOf = (ID: number, count: number): PostImage[] =>
 /** So many posts over three weeks, the newest first, in turn for the first two children and their classes. */
 export function makePosts(count: number): Record<string, Post> {
   const minutes = (21 * 24 * 60) / count;
+  // By the full hour, so that a family made anew has the same posts.
+  const hour = Math.floor(Date.now() / 3_600_000) * 3_600_000;
   const all = Array.from({ length: count }, (_, index): Post => {
     const ID = 1000 + count - index;
     const both = index % 10 === 9;
     const teacher = teachers[index % 2];
     const type = types[index % types.length];
     const [title, description] = stories[(index * 3) % stories.length];
-    const publishedAt = new Date(Date.now() - (index * minutes + 20) * 60_000);
+    const publishedAt = new Date(hour - (index * minutes + 20) * 60_000);
     return {
       ID,
       type,
