@@ -63,6 +63,17 @@ test('a code goes out once, as soon as it is whole, and leaves empty boxes', asy
   await expect(boxes.nth(1)).toHaveValue('');
 });
 
+test("a missing photo shows in its place, and never in that of the next child's", async ({ page }) => {
+  await open(page, 'CachedImage');
+  const address = () => page.getByRole('img', { name: 'A photo of Ann' }).getAttribute('src');
+  await expect.poll(address).toMatch(/broken_image/);
+  await press(page, 'Another source');
+  await expect.poll(address).toMatch(/event_image/);
+
+  await open(page, 'AvatarNavigator');
+  await expect(page.getByText('B', { exact: true })).toBeVisible();
+});
+
 test('what a button of an alert does may show the next alert', async ({ page }) => {
   await open(page, 'CustomAlert');
   await press(page, 'Then another');

@@ -4,7 +4,7 @@ import type { GalleryEntry } from '../gallery';
 import { AvatarNavigator } from './AvatarNavigator';
 
 const photo = `${Config.CLOUD_FRONT_URL}/Assets/default-avatar.png`;
-const gone = `${Config.CLOUD_FRONT_URL}/no-such-photo.png`;
+const gone = 'data:image/png,no-picture';
 
 const States: GalleryEntry['States'] = ({ log }) => (
   <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 16 }}>

@@ -7,7 +7,7 @@ import { StyledText } from '../StyledText';
 import { CachedImage } from './CachedImage';
 
 const photo = `${Config.CLOUD_FRONT_URL}/Assets/default_event_image.png`;
-const gone = `${Config.CLOUD_FRONT_URL}/no-such-photo.png`;
+const gone = 'data:image/png,no-picture';
 const box = { width: 150, height: 100 };
 
 const States: GalleryEntry['States'] = ({ log }) => {
