@@ -47,6 +47,15 @@ test('a link opens its screen, in the running app and at its start', async ({ pa
   await expect(more).toHaveAttribute('aria-selected', 'true');
 });
 
+test('a link to the forgotten password opens it at the start', async ({ page }) => {
+  await page.goto('/?link=zozivudavav://OVAuth/OVAuthRoutes/ForgotPassword');
+  await expect(page.getByLabel('Email Address')).toBeVisible();
+  await page.waitForTimeout(2000);
+  await expect(page.getByLabel('Email Address')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('button', { name: 'Log In with Email' })).toBeVisible();
+});
+
 test('a link opens nothing for somebody who has not signed in', async ({ page }) => {
   await page.goto(`/?link=${album}`);
   await expect(page.getByRole('button', { name: 'Log In with Email' })).toBeVisible();

@@ -26,8 +26,10 @@ export function useLogin() {
   const [, redraw] = useState({});
   const [once, busy] = useOnce((signIn: () => Promise<unknown>) => signIn());
 
+  // Not while it lies under the page that a link has opened: the parent would be taken away from there.
+  useFocusEffect(useCallback(() => void dispatch(redirectByAuthStatus(navigation)), [dispatch, navigation]));
+
   useEffect(() => {
-    dispatch(redirectByAuthStatus(navigation));
     (async () => {
       await storeSchoolConfig(variables => dispatch(getSchoolConfig(variables)), true);
       SharedConfig.setTheme(await CustomConfig.fetchTheme(), { forceUpdate: () => redraw({}) });
@@ -35,7 +37,7 @@ export function useLogin() {
       const version = threePartVersion(getAppVersion());
       if (version) dispatch(setCommonVariable('localAppVersion', version));
     })();
-  }, [dispatch, navigation]);
+  }, [dispatch]);
 
   useFocusEffect(
     useCallback(() => setAppVersion(current => threePartVersion(getAppVersion()) || current), []),
