@@ -82,6 +82,7 @@ export { ToastMessage } from './notices/ToastMessage';
 export { actionHandlerWithFeatureFlag } from '../core/flags';
 export { Can } from '../app/frame/Can';
 export { defaultServiceClient, makeServiceClient } from '../core/service';
+export { FirebaseUtils } from '../features/auth/actions/device';
 export { Footer } from '../app/frame/Footer';
 export { FormHelper } from '../core/phone';
 export * as GraphQLClientUtils from '../core/graphql';
