@@ -10,5 +10,5 @@ export function StyledText({
   ...props
 }: TextProps & { [flag in Flag]?: boolean } & { ref?: Ref<Text> }) {
   const flag = flags.find(name => props[name]);
-  return <Text {...props} style={flag ? [textStyles[flag], style] : style} />;
+  return <Text allowFontScaling={false} {...props} style={flag ? [textStyles[flag], style] : style} />;
 }

@@ -38,6 +38,7 @@ export function CustomWebView(props: CustomWebViewProps) {
               onPress={() => page.current?.goBack()}
             />
             <TextInput
+              allowFontScaling={false}
               aria-label="Address"
               inputMode="url"
               autoCapitalize="none"

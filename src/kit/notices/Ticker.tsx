@@ -34,7 +34,7 @@ export function Ticker({
 
   if (!isMoving) {
     return (
-      <Text numberOfLines={1} style={[style, styles.still]}>
+      <Text allowFontScaling={false} numberOfLines={1} style={[style, styles.still]}>
         {text}
       </Text>
     );
@@ -43,13 +43,14 @@ export function Ticker({
     <View style={styles.room} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}>
       <Animated.View style={[styles.train, !runs && styles.centred, { transform: [{ translateX: place }] }]}>
         <Text
+          allowFontScaling={false}
           style={[style, styles.line]}
           onLayout={({ nativeEvent }) => setLength(nativeEvent.layout.width)}
         >
           {text}
         </Text>
         {runs && (
-          <Text aria-hidden style={[style, styles.line, styles.next]}>
+          <Text allowFontScaling={false} aria-hidden style={[style, styles.line, styles.next]}>
             {text}
           </Text>
         )}

@@ -28,6 +28,7 @@ export default function EditPhoneNumber() {
               {COUNTRY_CODE}
             </StyledTextV2>
             <TextInput
+              allowFontScaling={false}
               aria-label={t('common.contactNumber')}
               style={[plainInput, styles.input]}
               value={contactNo}
