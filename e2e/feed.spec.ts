@@ -192,6 +192,20 @@ test('an outage leaves the feed and its time as they were, and a page that faile
   expect(pages.slice(0, 4)).toEqual(['1', '1', '2', '2']);
 });
 
+test('a feed that could not be had is asked for when the parent comes back to it', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await backend.control('faults', { match: serviceFeed, status: 500 });
+  await openFeed(page);
+  await expect(page.getByText('No data available')).toBeVisible();
+  await page.getByRole('tab').first().click();
+  await openFeed(page);
+  await expect(page.getByTestId('post').first()).toBeVisible();
+});
+
 test('after a restart the feed is there without a request, unless it was filtered', async ({
   page,
   signIn,

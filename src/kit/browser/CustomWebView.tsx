@@ -16,6 +16,8 @@ export interface CustomWebViewProps {
   iconColor?: string;
   /** Off: the field keeps the first address, whatever the page does. */
   useNavigationStateChange?: boolean;
+  /** Off: the page is asked for under the very address given, not under the one that it leads to. */
+  followRedirects?: boolean;
 }
 
 /** A page in the app, under a bar to close it, to go back and forth, and to share its address. */

@@ -7,7 +7,13 @@ import { expandUrl } from './expandUrl';
 import type { PageControls, PageState } from './PageView';
 import { isWebAddress, upgradeURL } from './webAddress';
 
-export function useCustomWebView({ url, useNavigationStateChange = true }: CustomWebViewProps) {
+const keep = async (address: string) => address;
+
+export function useCustomWebView({
+  url,
+  useNavigationStateChange = true,
+  followRedirects = true,
+}: CustomWebViewProps) {
   const page = useRef<PageControls>(null);
   const [shownAddress, setShownAddress] = useState('');
   const [pageAddress, setPageAddress] = useState('');
@@ -27,12 +33,12 @@ export function useCustomWebView({ url, useNavigationStateChange = true }: Custo
   useEffect(() => {
     if (!url) return;
     let isLatest = true;
-    upgradeURL(url, expandUrl).then(
+    upgradeURL(url, followRedirects ? expandUrl : keep).then(
       address => isLatest && showFirst(address),
       () => {},
     );
     return () => void (isLatest = false);
-  }, [url]);
+  }, [url, followRedirects]);
 
   const handleLoaded = ({ canGoBack, canGoForward }: PageState) =>
     setCan({ goBack: canGoBack, goForward: canGoForward });

@@ -9,12 +9,15 @@ export function useScrollEnd(
   onScroll: ScrollViewProps['onScroll'],
 ): ScrollViewProps {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  // By then the list may have been drawn anew: what was to happen at the last movement may be out of date.
+  const latest = useRef(onEnd);
+  useEffect(() => void (latest.current = onEnd));
   useEffect(() => () => clearTimeout(timer.current), []);
   return {
     onScroll: event => {
       onScroll?.(event);
       clearTimeout(timer.current);
-      timer.current = setTimeout(() => onEnd?.(event), REST);
+      timer.current = setTimeout(() => latest.current?.(event), REST);
     },
   };
 }

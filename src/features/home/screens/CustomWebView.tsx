@@ -6,5 +6,12 @@ import { goBack } from '../../../kit/NavigationUtils';
 export default function CustomWebView() {
   const navigation = useNavigation<any>();
   const { url } = (useRoute().params ?? {}) as { url?: string };
-  return <Browser url={url} closeWebView={() => goBack(navigation)} useNavigationStateChange={false} />;
+  return (
+    <Browser
+      url={url}
+      closeWebView={() => goBack(navigation)}
+      useNavigationStateChange={false}
+      followRedirects={false}
+    />
+  );
 }

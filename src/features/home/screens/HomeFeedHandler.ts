@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { getSchoolIdByConfig } from '../../../core/config';
 import {
@@ -88,6 +88,15 @@ export function useHomeFeed() {
   });
   const classId = question?.classIdList[0];
   useEffect(() => showChild(), [childId, classId]);
+
+  // A feed that couldn't be had is asked for again when the parent comes back to it.
+  const showAgain = useEffectEvent(() => {
+    if (!running.current) showChild();
+  });
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused) showAgain();
+  }, [isFocused]);
 
   return {
     posts,

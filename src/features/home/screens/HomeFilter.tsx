@@ -100,5 +100,11 @@ const styles = StyleSheet.create({
   clearText: { fontFamily: baseStyles.latoBold, fontSize: baseStyles.bodyFontSize },
   dates: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 8 },
   date: { width: '45%' },
-  error: { alignSelf: 'flex-end', width: '45%', color: baseStyles.errorColor },
+  error: {
+    alignSelf: 'flex-end',
+    width: '45%',
+    fontFamily: baseStyles.latoRegular,
+    fontSize: baseStyles.bodyFontSize,
+    color: baseStyles.errorColor,
+  },
 });
