@@ -59,7 +59,7 @@ test('no password, token or one-time code reaches the device storage or the log,
   const { tokens } = await backend.control('data');
   const secrets = ['sandpot', 'sandpit', next, code, wrongCode, ...Object.keys(tokens)];
   const [stored, log] = await page.evaluate(() => [
-    JSON.stringify({ ...localStorage }),
+    JSON.stringify(Object.entries(sessionStorage).filter(([key]) => key.startsWith('device:'))),
     JSON.stringify(window.__monitoring),
   ]);
   expect(stored).toContain('parent@example.com');

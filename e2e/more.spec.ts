@@ -24,7 +24,7 @@ test('every switch adds its tile, and "Get in Touch" takes the place of "Help & 
   const schoolConfig = { pim_enable: '1', about_us_enabled: '1.0', enable_by_pass_login_ep: '01' };
   await backend.control('data', { schoolConfig, flags: { care_journal_parent_enabled_FE: 'on' } }, 'PATCH');
   // The phone keeps the school's settings for hours.
-  await page.evaluate(() => localStorage.removeItem('schoolConfig'));
+  await page.evaluate(() => sessionStorage.removeItem('device:schoolConfig'));
   await page.reload();
   await expect(page.getByText('Welcome back,')).toBeVisible();
   await more(page).click();
@@ -95,7 +95,8 @@ test('signing out works while the backend hangs, and lasts over a restart', asyn
   await expect(page.getByText('Parent Sign-In')).toBeVisible();
   await page.reload();
   await expect(page.getByText('Parent Sign-In')).toBeVisible();
-  expect(await page.evaluate(() => Object.keys(sessionStorage))).toEqual([]);
+  const secrets = () => Object.keys(sessionStorage).filter(key => !key.startsWith('device:'));
+  expect(await page.evaluate(secrets)).toEqual([]);
 });
 
 test('the enrichment site knows the parent, saves a file, and forgets everything at sign-out', async ({
