@@ -68,6 +68,39 @@ test('an unlinked Omnigate account is tied to the school account on the way in',
   expect((await backend.control('data')).people[102].omnigateUID).toBe('omni-3');
 });
 
+test('a backend that goes down while accounts are compared leaves its notice on the screen', async ({
+  page,
+  backend,
+}) => {
+  await page.goto('/');
+  await signOn(page, 'Log In with Omnigate', 'other@example.com');
+  await backend.control('faults', { match: 'omnigateOv2UserInfo', times: 3, status: 503 });
+  await page.getByLabel('Login ID').fill('unlinked@example.com');
+  await page.getByLabel('Password', { exact: true }).fill('sandpit');
+  await page.getByRole('button', { name: 'Proceed' }).click();
+  await expect(page.getByText('Thank you for your patience!')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Proceed' })).toBeHidden();
+});
+
+test('only the sign-on page itself can answer for it', async ({ page, baseURL }) => {
+  const attacker = await page.context().newPage();
+  // Another site to the browser, which has opened the app and may write to its window.
+  await attacker.goto(`${baseURL!.replace('127.0.0.1', 'localhost')}/sign-on/settings`);
+  const [app] = await Promise.all([
+    page.context().waitForEvent('page'),
+    attacker.evaluate(url => void Object.assign(window, { app: window.open(url) }), baseURL!),
+  ]);
+  const opened = await windowOf(app, 'Log In with Omnigate');
+  await opened.getByLabel('Email').fill('parent@example.com');
+  await attacker.evaluate(() => {
+    const answer = { type: 'authorization_response', response: { code: 'forged', error: 'forged' } };
+    (window as any).app.postMessage(answer, '*');
+  });
+  await opened.getByLabel('Password').fill('sandpit');
+  await opened.getByRole('button', { name: 'Continue' }).click();
+  await expect(home(app)).toBeVisible();
+});
+
 test('a signed-in parent whose details agree connects without a form', async ({ page, signIn }) => {
   await signIn('unlinked@example.com');
   await signOn(page, 'Connect Now', 'unlinked@example.com');

@@ -40,6 +40,11 @@ export function useConnectEmailAccount() {
   // Nobody who has left the screen gets accounts linked behind their back.
   const isGone = useRef(false);
 
+  // The maintenance screen may have come in between, and stays.
+  const leave = () => {
+    if (navigation.isFocused()) navigation.goBack();
+  };
+
   async function connect(idToken: string) {
     const isLinked = await dispatch(
       hasLoggedIn
@@ -48,7 +53,7 @@ export function useConnectEmailAccount() {
     );
     if (isGone.current) return;
     if (isLinked) setConnected(true);
-    else navigation.goBack();
+    else leave();
   }
 
   /** Shows what differs between the two accounts, or links them at once when nothing does. */
@@ -56,8 +61,7 @@ export function useConnectEmailAccount() {
     try {
       const reply = await ask;
       if (isGone.current) return;
-      // The maintenance screen has come in between.
-      if (!reply) return navigation.goBack();
+      if (!reply) return leave();
       const found: OmnigateUserInfo | undefined = reply.data?.[field];
       const differences = found?.OmniGateCompareWithUser;
       if (!differences) throw Object.assign(new Error(), { graphQLErrors: reply.errors });
@@ -65,7 +69,7 @@ export function useConnectEmailAccount() {
     } catch (failure) {
       if (isGone.current || failure instanceof SessionEnded) return;
       showAlert(refusalOf(failure)?.message || t('error.somethingWentWrong'));
-      return navigation.goBack();
+      return leave();
     }
     await connect(idToken);
   }
@@ -79,7 +83,7 @@ export function useConnectEmailAccount() {
     } catch (failure) {
       if (isGone.current) return;
       showSignOnFailure(failure);
-      navigation.goBack();
+      leave();
     }
   };
 
@@ -110,7 +114,7 @@ export function useConnectEmailAccount() {
       void once(() =>
         dispatch(handleLoginSuccess(hasLoggedIn ? { navigateToScreen: navigation.goBack } : {})),
       ),
-    leave: navigation.goBack,
+    leave,
   };
 }
 
