@@ -150,6 +150,32 @@ test('a parent who signs in over an ended session is never taken for the former 
   expect(logins.at(-1).variables.email).toBe('unlinked@example.com');
 });
 
+test('until the backend has said who came in, a link shows nothing of the former parent', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await endSessionOfParent({ page, signIn, backend });
+  await backend.control('faults', { match: 'me', times: 40, ...refused('Something broke') });
+  await fillSignIn(page, 'unlinked@example.com', 'sandpit');
+  await expect(page.getByText('Something broke')).toBeVisible();
+  const path = 'OVTabNavigator/OVMoreOptionsNavigator/OVMoreOptionRoutes/UserSettings';
+  await page.evaluate(link => (window.location.hash = `link=${link}`), `zozivudavav://${path}`);
+  await expect(page.getByText('Contact Details')).toBeVisible();
+  await expect(page.getByText('parent@example.com')).toHaveCount(0);
+});
+
+test('two parents in two tabs keep to their own children', async ({ page, signIn, context }) => {
+  await signIn();
+  await expect(home(page)).toBeVisible();
+  const other = await context.newPage();
+  await other.goto('/');
+  await fillSignIn(other, 'upcoming@example.com', 'sandpit');
+  await expect(other.getByRole('button', { name: 'My Profile' })).toBeVisible();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect(page.getByText("Ann's Activities")).toBeVisible();
+});
+
 test('without an answer about the parent the app opens as it was left', async ({ page, signIn, backend }) => {
   await signIn();
   await expect(home(page)).toBeVisible();

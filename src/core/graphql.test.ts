@@ -5,7 +5,7 @@ import { ShowErrorWithLog } from './errors';
 import { ExtraHeaderStore, graphQLQueryOrMutation } from './graphql';
 import { log } from './log';
 import { register } from './registry';
-import { SessionEnded } from './session';
+import { session, SessionEnded } from './session';
 import { clearAll, getAuthToken, setAuthToken, setLogCred } from './storage';
 import type { Action, Dispatch } from './types';
 
@@ -192,11 +192,13 @@ test('variables named as secret stay out of the log, also when the caller report
 });
 
 test.each([
-  ['answered', { body: { data: { child: 'Ann' } } }],
-  ['refused', refused('unauthorized')],
-])('what was asked for a parent who has left is dropped when it is %s', async (_, answer) => {
+  ['has left', 'answered', clearAll, { body: { data: { child: 'Ann' } } }],
+  ['has left', 'refused', clearAll, refused('unauthorized')],
+  // Nor is it asked again in the other one's name.
+  ['another one follows', 'refused', async () => void session.signIns++, refused('unauthorized')],
+])('what was asked for a parent who %s is dropped when it is %s', async (_, _how, leave, answer) => {
   backend = async () => {
-    await clearAll();
+    await leave();
     await setAuthToken('theirs');
     return answer;
   };

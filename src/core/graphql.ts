@@ -7,7 +7,7 @@ import { SanitizeError, showCustomAlert, showErrorMessage, showLoader } from './
 import { isSuccess, refusedWith, send, UNREADABLE_REPLY } from './http';
 import { masked } from './mask';
 import { registered } from './registry';
-import { session, watchSession } from './session';
+import { followSession, session, watchSession } from './session';
 import { getAuthToken, getLogCred, removeAuthToken, setAuthToken } from './storage';
 import type { Dispatch, GraphQLError, GraphQLFailure, GraphQLResult } from './types';
 
@@ -22,6 +22,8 @@ export interface GraphQLRequest {
   moduleName?: string;
   /** Sends the bearer token. */
   auth?: boolean;
+  /** Raises `SessionEnded` when somebody has signed in or out before the answer; always so with the bearer. */
+  ofSession?: boolean;
   /** Names of variables, at any depth, that must never be logged. */
   secrets?: string[];
 }
@@ -111,13 +113,13 @@ export async function graphQLQueryOrMutation<D = any>(
 }
 
 async function ask(options: GraphQLRequest): Promise<GraphQLResult | Unavailable | undefined> {
-  const { params, query = true, auth = true } = options;
-  const stopIfSignedOut = auth ? watchSession() : () => {};
+  const { params, query = true, auth = true, ofSession = auth } = options;
+  const stopIfOver = ofSession ? watchSession() : () => {};
   for (let repeats = 0; ; repeats++) {
     const token = auth ? await getAuthToken() : null;
-    stopIfSignedOut();
+    stopIfOver();
     let answer = await request(params, token);
-    stopIfSignedOut();
+    stopIfOver();
 
     if (!(answer instanceof Failure)) {
       if (!answer.errors?.length) return answer;
@@ -146,7 +148,9 @@ function giveUp(result: GraphQLResult, errors: GraphQLError[], options: GraphQLR
   if (!dispatch) return result;
   if (errors[0].extensions?.errorCode === ERR_UNAUTHORISED_OMNIGATE) {
     dispatch(showErrorMessage(true, t('auth.omnigateNotAvailableError')));
-    setTimeout(() => dispatch(registered.signOutUser()), 1500);
+    // Several calls may have been refused; the last one's turn must not end the next parent's session.
+    const isOver = followSession();
+    setTimeout(() => isOver() || dispatch(registered.signOutUser()), 1500);
     return undefined;
   }
   dispatch(showCustomAlert(false, {}));

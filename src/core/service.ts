@@ -51,9 +51,9 @@ export function makeServiceClient(options: ServiceOptions = {}) {
 
   async function call<D>({ method = 'get', url = '', headers, params, data }: ServiceConfig) {
     const config = { method, url, headers: { ...common, ...headers }, params, data };
-    const stopIfSignedOut = watchSession();
+    const stopIfOver = watchSession();
     const token = await getAuthToken();
-    stopIfSignedOut();
+    stopIfOver();
     const reply = await send({
       url: baseURL + url + queryText(params),
       method: method.toUpperCase(),
@@ -61,7 +61,7 @@ export function makeServiceClient(options: ServiceOptions = {}) {
       body: data === undefined ? undefined : JSON.stringify(data),
       timeout,
     }).catch((e: Error) => new ServiceFailure(e.message, config));
-    stopIfSignedOut();
+    stopIfOver();
     if (reply instanceof ServiceFailure) throw reply;
     if (!isSuccess(reply)) throw new ServiceFailure(refusedWith(reply.status), config, reply);
     return reply as HttpReply<D>;
@@ -131,16 +131,16 @@ export async function ktRequest({
   data?: { query: string; variables?: Record<string, unknown> };
 }): Promise<HandledResponse> {
   try {
-    const stopIfSignedOut = watchSession();
+    const stopIfOver = watchSession();
     const headers = { ...ExtraHeaderStore.getAdditionalHeaders(), ...bearer(await getAuthToken()) };
-    stopIfSignedOut();
+    stopIfOver();
     const posted = { 'content-type': 'application/json' };
     const reply = await send(
       method === 'POST'
         ? { url, method, headers: { ...headers, ...posted }, body: JSON.stringify(data), timeout: 10000 }
         : { url, method, headers },
     );
-    stopIfSignedOut();
+    stopIfOver();
     if (!isSuccess(reply)) throw new Error(refusedWith(reply.status));
     return handleResponse(reply);
   } catch (e) {

@@ -4,7 +4,13 @@
  */
 export const session = { tokens: 0, signIns: 0, signOuts: 0 };
 
-/** Raised in place of an answer that was asked for a parent who has signed out since. */
+/** Begins to follow the session: the result says whether the parent has left since, or somebody else has come in. */
+export function followSession(): () => boolean {
+  const { signIns, signOuts } = session;
+  return () => signIns !== session.signIns || signOuts !== session.signOuts;
+}
+
+/** Raised in place of an answer that was asked for a parent who is no longer the one in. */
 export class SessionEnded extends Error {
   name = 'SessionEnded';
   graphQLErrors = [];
@@ -13,10 +19,10 @@ export class SessionEnded extends Error {
   }
 }
 
-/** Begins to watch the session: the result throws once the parent has signed out. */
+/** As `followSession`, but the result throws once the session is over. */
 export function watchSession(): () => void {
-  const { signOuts } = session;
+  const isOver = followSession();
   return () => {
-    if (signOuts !== session.signOuts) throw new SessionEnded();
+    if (isOver()) throw new SessionEnded();
   };
 }

@@ -104,11 +104,19 @@ test.each([
 test.each([
   ['after the app was deleted', [], null],
   ['after a restart', ['schoolId'], 'token'],
+  ['after a restart in the midst of a sign-out', ['schoolId', 'signingOut'], null],
 ])('on iOS the keychain still has a token: %s', async (_, keys, token) => {
   const held: Record<string, string> = { authToken: 'token' };
+  const ignore = async () => {};
   jest.resetModules();
   jest.doMock('../platform/deviceStorage', () => ({
-    deviceStorage: { getAllKeys: async () => keys, getItem: async () => null },
+    deviceStorage: {
+      getAllKeys: async () => keys,
+      getItem: async () => null,
+      setItem: ignore,
+      removeItem: ignore,
+      multiRemove: ignore,
+    },
   }));
   jest.doMock('../platform/secureStore', () => ({
     secretsOutliveApp: true,

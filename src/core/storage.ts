@@ -18,6 +18,7 @@ export const AS_KEYS = {
   ACTIVE_CHILDREN_CENTRE_IDS: 'activeChildrenCentreIDs',
   OMNIGATE_REMINDER: 'omnigateReminder',
   SYSTEM_ANNOUNCEMENT_DATA: 'systemAnnouncementData',
+  SIGNING_OUT: 'signingOut',
 } as const;
 
 export interface Credentials {
@@ -42,7 +43,7 @@ async function attempt<T>(run: () => Promise<T>): Promise<T | null> {
 
 // The stores answer out of order, and a token written late would survive a sign-out. So whatever touches one key
 // waits for what was asked before, and a sign-out stands between all that came before it and all that follows.
-let lastClear: Promise<unknown> = attempt(forgetDeletedInstall);
+let lastClear: Promise<unknown> = attempt(forgetEndedSession);
 const lastOf = new Map<string, Promise<unknown>>();
 
 function inTurn<T>(key: string, run: () => Promise<T>): Promise<T | null> {
@@ -51,11 +52,14 @@ function inTurn<T>(key: string, run: () => Promise<T>): Promise<T | null> {
   return turn;
 }
 
-/** Whoever installs the app again must not find the session of the parent who deleted it. */
-async function forgetDeletedInstall() {
-  if (secretsOutliveApp && (await deviceStorage.getAllKeys()).length === 0) {
-    await Promise.all(SECRETS.map(secureStore.removeItem));
-  }
+/**
+ * Whoever installs the app again must not find the session of the parent who deleted it; nor does the next start find
+ * that of a parent who closed the app while it was still signing out.
+ */
+async function forgetEndedSession() {
+  const keys = await deviceStorage.getAllKeys();
+  if (keys.includes(AS_KEYS.SIGNING_OUT)) return forgetSession();
+  if (secretsOutliveApp && keys.length === 0) await Promise.all(SECRETS.map(secureStore.removeItem));
 }
 
 const encode = (key: string, value: unknown): string =>
@@ -117,16 +121,18 @@ async function removeEverywhere(key: string) {
 export async function clearAll(): Promise<void> {
   session.tokens++;
   session.signOuts++;
-  lastClear = Promise.all([lastClear, ...lastOf.values()]).then(async () => {
-    await Promise.all(SECRETS.map(key => attempt(() => removeEverywhere(key))));
-    await attempt(async () => {
-      const keys = await deviceStorage.getAllKeys();
-      await deviceStorage.multiRemove(keys.filter(key => !KEPT_AT_SIGN_OUT.includes(key)));
-    });
-    await Promise.all(KEPT_AT_SIGN_OUT.map(key => attempt(() => settleMark(key))));
-  });
+  lastClear = Promise.all([lastClear, ...lastOf.values()]).then(forgetSession);
   lastOf.clear();
   await lastClear;
+}
+
+async function forgetSession() {
+  await Promise.all(SECRETS.map(key => attempt(() => removeEverywhere(key))));
+  await attempt(async () => {
+    const keys = await deviceStorage.getAllKeys();
+    await deviceStorage.multiRemove(keys.filter(key => !KEPT_AT_SIGN_OUT.includes(key)));
+  });
+  await Promise.all(KEPT_AT_SIGN_OUT.map(key => attempt(() => settleMark(key))));
 }
 
 /**
@@ -134,7 +140,8 @@ export async function clearAll(): Promise<void> {
  * belongs to the phone or the school.
  */
 export async function clearFormerUser(): Promise<void> {
-  const kept = [...SECRETS, ...KEPT_AT_SIGN_OUT, AS_KEYS.SCHOOL_CONFIG_KEY];
+  // The former one's record is overwritten in the end; until then it tells that there is something to forget.
+  const kept = [...SECRETS, ...KEPT_AT_SIGN_OUT, AS_KEYS.SCHOOL_CONFIG_KEY, AS_KEYS.USER_DATA_KEY];
   const keys = (await attempt(() => deviceStorage.getAllKeys())) ?? [];
   // The store's own entries follow the store, which its caller empties.
   const isGone = (key: string) => !kept.includes(key) && !key.startsWith('root:');

@@ -1,6 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { applyMiddleware, legacy_createStore as createStore, type Store } from 'redux';
-import { persistReducer, persistStore } from 'redux-persist';
+import { persistReducer, persistStore, type Persistor } from 'redux-persist';
 import type { Action, Dispatch } from '../core/types';
 import { debounce, dropLateReplies, storeToken, thunk } from './middleware';
 import { sliceStorage } from './persistence';
@@ -23,10 +23,15 @@ export const store = createStore(
   applyMiddleware(debounce, thunk, dropLateReplies, storeToken),
 ) as unknown as Omit<Store<RootState, Action>, 'dispatch'> & { dispatch: Dispatch };
 
+let persistor: Persistor;
+
 /** Resolves once the last run's data are back in the store, or there are none. */
 export const restored = new Promise<void>(resolve => {
-  persistStore(store as unknown as Store, null, resolve);
+  persistor = persistStore(store as unknown as Store, null, resolve);
 });
+
+/** Resolves once the device holds what the store holds now. */
+export const saved = (): Promise<unknown> => persistor.flush();
 
 export const useAppSelector = useSelector.withTypes<RootState>();
 export const useAppDispatch = useDispatch.withTypes<Dispatch>();

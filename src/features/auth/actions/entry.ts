@@ -1,26 +1,46 @@
-import { session } from '../../../core/session';
+import { MODULE_NAME } from '../../../core/constants/app';
+import { session, watchSession } from '../../../core/session';
+import { AS_KEYS, removeAuthToken, removeItem, setLogCred, type Credentials } from '../../../core/storage';
 import type { Dispatch, GraphQLResult } from '../../../core/types';
 import { ActionTypes } from '../../../state/actionTypes';
-import { setUserRole } from './landing';
+import { saved } from '../../../state/store';
+
+const moduleName = MODULE_NAME.LOGIN;
 
 /** Never in a log line, whatever happens to the request. */
 export const SECRETS = ['password', 'omniGateIdToken'];
 
+/** How a parent asks to be let in. An answer that comes after somebody else's sign-in, or a sign-out, lets nobody in. */
+export const asStranger = { auth: false, ofSession: true, secrets: SECRETS, moduleName };
+
 export const storeToken = (dispatch: Dispatch, token: string) =>
   dispatch({ type: ActionTypes.LOGIN_USER, key: 'login', value: token });
 
-/**
- * Somebody comes in from outside. Replies for whoever was in before are dropped, and what the store still holds of
- * them opens no screen: until the new user's record is there, there is no role to land with.
- */
-export function enter(dispatch: Dispatch, token: string) {
-  session.signIns++;
-  dispatch(setUserRole(''));
-  storeToken(dispatch, token);
-}
-
 export const storeOmnigate = (dispatch: Dispatch, omniGateIdToken: string) =>
   dispatch({ type: ActionTypes.LOGIN_WITH_OMNIGATE, value: omniGateIdToken });
+
+interface Entry {
+  token: string;
+  /** Kept to renew the token; without them nobody's are. */
+  credentials?: Credentials;
+  omniGateIdToken?: string;
+}
+
+/**
+ * Somebody comes in from outside. The token comes last: wherever the app is ended meanwhile, it never stands beside
+ * the password or the children of whoever was in before.
+ */
+export async function enter(dispatch: Dispatch, { token, credentials, omniGateIdToken }: Entry) {
+  session.signIns++;
+  const stopIfOver = watchSession();
+  dispatch({ type: ActionTypes.LOG_OUT });
+  await Promise.all([removeAuthToken(), saved()]);
+  stopIfOver();
+  await (credentials ? setLogCred(credentials) : removeItem(AS_KEYS.USER_CREDENTIAL_KEY));
+  stopIfOver();
+  if (omniGateIdToken) storeOmnigate(dispatch, omniGateIdToken);
+  storeToken(dispatch, token);
+}
 
 /** The token that a reply carries; nothing when the request layer has already sent the parent elsewhere. */
 export const tokenOf = (reply: GraphQLResult | false | undefined, field: string): string =>

@@ -1,6 +1,7 @@
 import { AppConstants } from '../../../core/constants/app';
 import { showCustomAlert } from '../../../core/errors';
 import { registered } from '../../../core/registry';
+import { followSession } from '../../../core/session';
 import { getAuthToken, getItem, removeItem } from '../../../core/storage';
 import type { Action, Dispatch, GetState, Thunk } from '../../../core/types';
 import { t } from '../../../i18n/t';
@@ -42,15 +43,17 @@ export const redirectByAuthStatus =
   async (dispatch, getState) => {
     await restored;
     if (!(await getAuthToken())) return navigation.navigate('Login');
+    const isOver = followSession();
     const result = await dispatch(fetchUserDetails(true, false));
     const restricted = (await getItem('restrictAuthRedirect')) === true;
     await removeItem('restrictAuthRedirect');
-    if (!result) return;
+    if (!result || isOver()) return;
     if (isRefusal(result)) return dispatch(refuse(result));
 
     const channelUrl = getState().parentInteractionReducer?.sendbirdChannelUrl?.trim();
     if (result.data?.me && channelUrl) {
       dispatch({ type: ActionTypes.SENDBIRD_CHANNEL_URL, value: '' });
+      dispatch(setUserRole(result.role));
       return navigation.navigate('GroupChannel', { channelUrl, showTabBar: false });
     }
     // Without an answer the app opens as it was left: the role that was valid then, never none at all,

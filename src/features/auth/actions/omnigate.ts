@@ -7,7 +7,7 @@ import {
 import { ShowErrorWithLog, showCustomAlert } from '../../../core/errors';
 import { graphQLQueryOrMutation } from '../../../core/graphql';
 import { registered } from '../../../core/registry';
-import { AS_KEYS, removeItem, setLogCred } from '../../../core/storage';
+import { SessionEnded } from '../../../core/session';
 import type { Dispatch, Thunk } from '../../../core/types';
 import { t } from '../../../i18n/t';
 import {
@@ -18,7 +18,7 @@ import {
   gqlOmnigateUserInfoFromClaim,
 } from '../documents';
 import { refusalOf } from '../refusal';
-import { enter, SECRETS, storeOmnigate, storeToken, tokenOf } from './entry';
+import { asStranger, enter, SECRETS, storeOmnigate, storeToken, tokenOf } from './entry';
 import { handleLoginSuccess } from './landing';
 
 const moduleName = MODULE_NAME.LOGIN;
@@ -28,18 +28,13 @@ export const loginByOmniGate =
   async dispatch => {
     try {
       const reply = await graphQLQueryOrMutation({
+        ...asStranger,
         dispatch,
-        auth: false,
         params: { query: gqlLoginByOmniGate, variables: { omniGateIdToken } },
-        secrets: SECRETS,
-        moduleName,
       });
       const token = tokenOf(reply, 'loginByOmniGate');
       if (!token) return;
-      // This parent has no password here; another's must not sign them in later.
-      await removeItem(AS_KEYS.USER_CREDENTIAL_KEY);
-      enter(dispatch, token);
-      storeOmnigate(dispatch, omniGateIdToken);
+      await enter(dispatch, { token, omniGateIdToken });
       await dispatch(handleLoginSuccess());
     } catch (e) {
       if (refusalOf(e)?.extensions?.errorCode === 'ERR_INVALID_PARAM_USER_DOES_NOT_EXIST') {
@@ -58,19 +53,16 @@ export const linkUserWithOmniGateAndLogin =
   async dispatch => {
     try {
       const reply = await graphQLQueryOrMutation({
+        ...asStranger,
         dispatch,
-        auth: false,
         params: { query: gqlLinkUserWithOmniGateAndLogin, variables: { email, password, omniGateIdToken } },
-        secrets: SECRETS,
-        moduleName,
       });
       const token = tokenOf(reply, 'linkUserWithOmniGateAndLogin');
       if (!token) return false;
-      storeOmnigate(dispatch, omniGateIdToken);
-      enter(dispatch, token);
-      await setLogCred({ userMail: email, userPass: password });
+      await enter(dispatch, { token, credentials: { userMail: email, userPass: password }, omniGateIdToken });
       return true;
     } catch (failure) {
+      if (failure instanceof SessionEnded) return false;
       const error = refusalOf(failure);
       const isTaken = error?.extensions?.errorCode === ERR_ACCOUNT_CONNECTED_TO_ANOTHER_OMNIGATE;
       alertLinkFailure(
@@ -118,10 +110,8 @@ export const linkUserWithOmniGate =
 
 export const getOmnigateOv2UserInfo = (email: string, password: string, omniGateIdToken: string) =>
   graphQLQueryOrMutation({
-    auth: false,
+    ...asStranger,
     params: { query: gqlOmniGateOv2UserInfo, variables: { email, password, omniGateIdToken } },
-    secrets: SECRETS,
-    moduleName,
   });
 
 export const getOmnigateUserInfoFromClaim = (omniGateIdToken: string) =>

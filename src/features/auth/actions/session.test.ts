@@ -8,12 +8,14 @@ import {
   getLogCred,
   setCurrentChildId,
 } from '../../../core/storage';
+import { deviceStorage } from '../../../platform/deviceStorage';
 import { getPushToken } from '../../../platform/push';
+import { secureStore } from '../../../platform/secureStore';
 import { store } from '../../../state/store';
 import { changeUserPassword } from './account';
 import { redirectByAuthStatus } from './landing';
 import { linkUserWithOmniGate, linkUserWithOmniGateAndLogin, loginByOmniGate } from './omnigate';
-import { loginUser } from './signIn';
+import { checkValidOldPassword, loginUser } from './signIn';
 import { signOutUser } from './signOut';
 import { featureFlagAttributes, fetchUserDetails } from './userDetails';
 
@@ -156,6 +158,48 @@ test('another parent finds nothing of the former one, and keeps what came with t
   expect(await getAuthToken()).toBe('token-b');
   // This parent has no password here, and must not be signed in again with the former one's.
   expect(await getLogCred()).toBeFalsy();
+});
+
+test.each<[string, () => unknown, () => unknown, string | null]>([
+  ["a sign-in that another parent's has overtaken", signIn, () => signIn('b@example.com'), 'token-b'],
+  [
+    'the old password, checked until after the sign-out',
+    () => store.dispatch(checkValidOldPassword('a@example.com', 'secret')),
+    () => store.dispatch(signOutUser()),
+    null,
+  ],
+])('%s lets nobody in', async (_, begin, meanwhile, expected) => {
+  let arrive = (_answer: object) => {};
+  answers.login = () => new Promise<object>(resolve => (arrive = resolve));
+  const late = begin();
+  await new Promise(resolve => setTimeout(resolve, 20));
+  answers.login = () => token('login', 'token-b');
+  await meanwhile();
+  arrive(token('login', 'token-a'));
+  await late;
+  expect(await getAuthToken()).toBe(expected);
+  expect(await getLogCred()).toEqual(expected ? { userMail: 'b@example.com', userPass: 'secret' } : false);
+});
+
+test('wherever the app is ended, no token stands beside the password or the children of another', async () => {
+  await signIn();
+  answers = { login: () => token('login', 'token-b'), me: () => refusal('Something broke') };
+  const write = secureStore.setItem;
+  const beside: unknown[] = [];
+  jest.spyOn(secureStore, 'setItem').mockImplementation(async (key, value) => {
+    const device = JSON.stringify(await deviceStorage.getItem('root:userDetails'));
+    beside.push([key, await secureStore.getItem('authToken'), device.includes('1@example.com')]);
+    return write(key, value);
+  });
+  await signIn('b@example.com');
+  jest.mocked(secureStore.setItem).mockRestore();
+  expect(beside).toEqual([
+    ['userCred', null, false],
+    ['authToken', null, false],
+  ]);
+  // A link opens any screen for who has a token: there is nothing of the former parent to show.
+  expect(store.getState()).toMatchObject({ childList: [], userDetails: { loading: false } });
+  expect(store.getState().userDetails.data).toBeUndefined();
 });
 
 describe('at a start', () => {

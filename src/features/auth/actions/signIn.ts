@@ -2,11 +2,12 @@ import { AppConstants, MODULE_NAME } from '../../../core/constants/app';
 import { ShowErrorWithLog, showCustomAlert } from '../../../core/errors';
 import { graphQLQueryOrMutation } from '../../../core/graphql';
 import { getSchoolConfig, getValueByKey, storeSchoolConfig } from '../../../core/schoolConfig';
+import { SessionEnded } from '../../../core/session';
 import { setAuthEPToken, setLogCred } from '../../../core/storage';
 import type { Dispatch, GraphQLResult, Thunk } from '../../../core/types';
 import { gqlEPLogin, gqlForgotPassword, gqlLogin } from '../documents';
 import { refusalOf } from '../refusal';
-import { enter, SECRETS, storeToken, tokenOf } from './entry';
+import { asStranger, enter, storeToken, tokenOf } from './entry';
 import { handleLoginSuccess } from './landing';
 import { signOutUser } from './signOut';
 
@@ -16,28 +17,13 @@ async function refreshSchoolConfig(dispatch: Dispatch) {
   await storeSchoolConfig(variables => dispatch(getSchoolConfig(variables)));
 }
 
-/** Signs in with a password, and keeps it: an older record would sign somebody else in once this token dies. */
-async function passwordToken(
-  dispatch: Dispatch,
-  email: string,
-  password: string,
-  { store = enter, showGenericError = true } = {},
-): Promise<{ reply: GraphQLResult | false | undefined; token: string }> {
-  const reply = await graphQLQueryOrMutation({
+const askForToken = (dispatch: Dispatch, email: string, password: string, showGenericError = true) =>
+  graphQLQueryOrMutation({
+    ...asStranger,
     dispatch,
-    auth: false,
     params: { query: gqlLogin, variables: { email, password } },
-    secrets: SECRETS,
     showGenericError,
-    moduleName,
   });
-  const token = tokenOf(reply, 'login');
-  if (token) {
-    store(dispatch, token);
-    await setLogCred({ userMail: email, userPass: password });
-  }
-  return { reply, token };
-}
 
 const isUnknownUser = (failure: unknown) => refusalOf(failure)?.message === AppConstants.INVALID_LOGIN;
 
@@ -50,15 +36,19 @@ export const loginUser =
   ): Thunk<Promise<GraphQLResult | undefined>> =>
   async dispatch => {
     try {
-      const { reply, token } = await passwordToken(dispatch, email, password);
+      const reply = await askForToken(dispatch, email, password);
+      const token = tokenOf(reply, 'login');
       if (!token || !reply) {
         onFailure();
         return undefined;
       }
+      // An older record would sign somebody else in once this token dies.
+      await enter(dispatch, { token, credentials: { userMail: email, userPass: password } });
       await dispatch(handleLoginSuccess());
       return reply;
     } catch (e) {
       onFailure();
+      if (e instanceof SessionEnded) return undefined;
       const customMessage = await getValueByKey(AppConstants.PARENT_LOGIN_FALIED_MSG_SCHOOL_CONFIG_KEY);
       if (!isUnknownUser(e)) {
         await dispatch(signOutUser());
@@ -84,8 +74,11 @@ export const checkValidOldPassword =
   (email: string, password: string): Thunk<Promise<string | null>> =>
   async dispatch => {
     try {
-      const quiet = { store: storeToken, showGenericError: false };
-      return (await passwordToken(dispatch, email, password, quiet)).token;
+      const token = tokenOf(await askForToken(dispatch, email, password, false), 'login');
+      if (!token) return '';
+      storeToken(dispatch, token);
+      await setLogCred({ userMail: email, userPass: password });
+      return token;
     } catch (e) {
       if (refusalOf(e)) return null;
       ShowErrorWithLog({

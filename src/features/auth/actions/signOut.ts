@@ -1,8 +1,8 @@
 import { settleWithin } from '../../../core/async';
 import { DataDogHandler } from '../../../core/monitoring';
 import { getSignOutSteps, registered } from '../../../core/registry';
-import { clearAll, getAuthToken } from '../../../core/storage';
-import type { Dispatch, Thunk } from '../../../core/types';
+import { AS_KEYS, clearAll, getAuthToken, setItem } from '../../../core/storage';
+import type { Dispatch, GetState, Thunk } from '../../../core/types';
 import { getPushToken } from '../../../platform/push';
 import { ActionTypes } from '../../../state/actionTypes';
 import { removeUserDevice } from './device';
@@ -24,12 +24,20 @@ export async function removeDeviceToken(dispatch: Dispatch, userId: number | und
   if (deviceId) await dispatch(removeUserDevice({ userId, deviceId }));
 }
 
+let leaving: Promise<void> | undefined;
+
 /**
  * Ends the signed-in state, whatever the network does. What needs the token goes first and gets little time;
  * then the secrets, the storage and the store, so that nobody walks back in.
  */
-export const signOutUser = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+export const signOutUser = (): Thunk<Promise<void>> => (dispatch, getState) =>
+  // A second one would end later, and take the next parent along.
+  (leaving ??= signOut(dispatch, getState).finally(() => (leaving = undefined)));
+
+async function signOut(dispatch: Dispatch, getState: GetState) {
   const userId = getState().userDetails?.data?.me?.ID;
+  // Who closes the app now is out all the same.
+  await setItem(AS_KEYS.SIGNING_OUT, true);
   await settleWithin(
     PATIENCE,
     Promise.all([
@@ -40,4 +48,4 @@ export const signOutUser = (): Thunk<Promise<void>> => async (dispatch, getState
   await guarded('storage', clearAll);
   dispatch({ type: ActionTypes.LOG_OUT });
   registered.navigate('Login');
-};
+}

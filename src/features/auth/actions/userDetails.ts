@@ -16,7 +16,7 @@ import { Config, schoolName } from '../../../core/config';
 import { AppConstants, MODULE_NAME } from '../../../core/constants/app';
 import { FeatureFlagSdk } from '../../../core/flags';
 import { graphQLQueryOrMutation } from '../../../core/graphql';
-import { session } from '../../../core/session';
+import { followSession } from '../../../core/session';
 import {
   clearFormerUser,
   getCurrentChildId,
@@ -127,8 +127,7 @@ async function forgetFormerUser(me: any, dispatch: Dispatch, getState: GetState)
 export const fetchUserDetails =
   (forceSignOut = false, showLoader = true): Thunk<Promise<UserDetails | AccountRefusal | undefined>> =>
   async (dispatch, getState) => {
-    const { signIns, signOuts } = session;
-    const isOver = () => session.signIns !== signIns || session.signOuts !== signOuts;
+    const isOver = followSession();
     const store = (value: object) =>
       dispatch({ type: ActionTypes.FETCH_USER_DETAILS, key: 'userDetails', value });
 
