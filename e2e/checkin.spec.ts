@@ -285,6 +285,58 @@ test('a guardian who brought the child is named to the centre', async ({ page, s
   ]);
 });
 
+test('what was typed about one child never goes with another', async ({ page, signIn, backend }) => {
+  await signIn();
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+  await openLink(page, 1, today());
+  await page.getByRole('combobox').click();
+  await page.getByRole('option', { name: 'Mei Tan (Parent)' }).click();
+  await page.getByLabel('Remarks').fill('Ann came late');
+  await openLink(page, 2, today());
+  await expect(page.getByText('Ben Tan', { exact: true })).toBeVisible();
+  await expect(page.getByLabel('Remarks')).toHaveValue('');
+  await fillMissingRecord(page);
+  await expect(page.getByText('Check-In Successful')).toBeVisible();
+  const sent = (await backend.requests(ADD)).map(({ body }) => [body.remarks, ...body.child_ids]);
+  expect(sent).toEqual([['Came by bus', 2]]);
+});
+
+test('a sign-in that ran out while the app lay open holds nobody up at the door', async ({
+  page,
+  signIn,
+  holdCode,
+  backend,
+}) => {
+  await backend.control('data', { children: { 2: { fkCentre: 15 } } }, 'PATCH');
+  await holdCode(CENTRE_12);
+  await signIn();
+  await expect(page.getByRole('button', { name: 'Check-In 登入' })).toBeEnabled();
+  await page.waitForLoadState('networkidle');
+  await backend.endTokens();
+  await scanFor(page, 'Check-In 登入');
+  await expect(page.getByText('Check-In Successful')).toBeVisible();
+  expect((await backend.requests(ADD)).map(({ status }) => status)).toEqual([200]);
+});
+
+test('a scanner that could not load opens once the network is back', async ({
+  page,
+  context,
+  signIn,
+  holdCode,
+}) => {
+  await holdCode(CENTRE_12);
+  await signIn();
+  await expect(page.getByRole('button', { name: 'Check-In 登入' })).toBeEnabled();
+  await page.waitForLoadState('networkidle');
+  await context.setOffline(true);
+  await scanFor(page, 'Check-In 登入');
+  await expect(page.getByText('There is an error. Please try again.')).toBeVisible();
+  await page.getByRole('button', { name: 'Close' }).last().click();
+  await context.setOffline(false);
+  await scanFor(page, 'Check-In 登入');
+  await expect(page.getByText('Select Children')).toBeVisible();
+});
+
 test('only a parent who is known to have no Omnigate account is asked to connect one', async ({
   page,
   signIn,

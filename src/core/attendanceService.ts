@@ -1,7 +1,9 @@
 import { Config } from './config';
 import { FEATURE_FLAGS } from './constants/app';
 import { actionHandlerWithFeatureFlag, FeatureFlagSdk } from './flags';
-import { makeServiceClient } from './service';
+import { refreshToken } from './graphql';
+import { makeServiceClient, ServiceFailure } from './service';
+import { getAuthToken } from './storage';
 import type { Dispatch } from './types';
 
 /** Check-ins, attendance and health checks, when they come from the REST service. */
@@ -17,6 +19,21 @@ export const HEALTH_ATTENDANCE_ENDPOINT = {
 } as const;
 
 export const requestBase = () => makeServiceClient({ baseURL: Config.CICO_ATTENDANCE_HEALTH_MS_API_URL });
+
+/**
+ * Asks the services, and once more when the sign-in had run out. They only refuse then, recording nothing, and the
+ * parent at the door would read that the centre's code is too old.
+ */
+export async function withFreshToken<Result>(ask: () => Promise<Result>): Promise<Result> {
+  const token = await getAuthToken();
+  try {
+    return await ask();
+  } catch (e) {
+    if (!(e instanceof ServiceFailure) || e.response?.status !== 401) throw e;
+    await refreshToken(token);
+    return ask();
+  }
+}
 
 /** Runs an action's GraphQL form when the flag is "on", and its service form otherwise, also while flags load. */
 export const runAttendanceForm = <Request, Result>(

@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { Config } from '../../../core/config';
+import { getFileUrl } from '../../../core/files';
 import { colorOpacity } from '../../../core/text';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
@@ -55,7 +55,7 @@ function BigButton({ icon, labels, disabled, isBusy, onPress }: BigButtonProps) 
     >
       <View style={styles.icon}>
         <CachedImage
-          source={`${Config.CLOUD_FRONT_URL}/Attendance/${icon}.png`}
+          source={getFileUrl(`Attendance/${icon}.png`)}
           resizeMode="contain"
           style={styles.picture}
         />

@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Header } from '../../../app/frame/Header';
-import { Config } from '../../../core/config';
+import { getFileUrl } from '../../../core/files';
 import { getFullName } from '../../../core/text';
 import { t } from '../../../i18n/t';
 import { RefreshControl } from '../../../kit/lists/RefreshControl';
@@ -79,6 +79,8 @@ export default function CheckInOutHome() {
       )}
       {home.showMissingUpdateModal && visit && missingChild && (
         <UpdateMissingRecords
+          // What was typed for one child must never go with another.
+          key={missingChild.ID}
           childData={missingChild}
           centreID={visit.centreID}
           isRequesting={home.isApiRequested}
@@ -102,7 +104,7 @@ function Welcome({ me }: { me: Record<string, any> }) {
   return (
     <View style={styles.welcome}>
       <AvatarNavigator
-        image_url={me.imageKeyPresignedURL || `${Config.CLOUD_FRONT_URL}/${me.imageKey}`}
+        image_url={getFileUrl(me.imageKey, me.imageKeyPresignedURL)}
         avathar_text={name}
         useFirstLetter
         customHeight={80}

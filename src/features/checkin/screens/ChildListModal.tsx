@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { Config } from '../../../core/config';
 import { AppConstants } from '../../../core/constants/app';
+import { getFileUrl } from '../../../core/files';
 import { joinNames } from '../../../core/text';
 import { t } from '../../../i18n/t';
 import { Sheet } from '../../../kit/base/Sheet';
@@ -87,7 +87,7 @@ function ChildRow({ child, isChosen, isDisabled, onPress }: ChildRowProps) {
       style={[styles.row, isChosen && styles.chosen, isDisabled && styles.disabled]}
     >
       <AvatarNavigator
-        image_url={imageKeyPresignedURL || (imageKey && `${Config.CLOUD_FRONT_URL}/${imageKey}`)}
+        image_url={getFileUrl(imageKey, imageKeyPresignedURL)}
         avathar_text={name}
         useFirstLetter
         customFontSize={20}

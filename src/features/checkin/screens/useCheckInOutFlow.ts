@@ -5,7 +5,7 @@ import { showCustomAlert } from '../../../core/errors';
 import { registered } from '../../../core/registry';
 import { getValueByKey } from '../../../core/schoolConfig';
 import { setFkCentre } from '../../../core/storage';
-import { getFullName } from '../../../core/text';
+import { getFullName, readId } from '../../../core/text';
 import { t } from '../../../i18n/t';
 import { useAppDispatch } from '../../../state/store';
 import {
@@ -92,6 +92,8 @@ export function useCheckInOutFlow() {
     checkInOutStatus?: boolean;
   }) {
     if (!scanMode) return void (current.current.scan && update({ scan: undefined, isReading: false }));
+    // Both buttons pressed at once: the first one counts.
+    if (current.current.scan) return;
     update({ ...closed, scan: { way: checkInOutStatus ? 'check_in' : 'check_out' } });
     // While the parent holds up the phone, the last screen loads.
     import('./CheckInCheckOutSuccess').catch(() => {});
@@ -103,9 +105,8 @@ export function useCheckInOutFlow() {
     return parseInt(always, 10) > 0 || dispatch(getCheckValidQRCodeExpiration({ token }));
   }
 
-  async function onScanSuccess(token: string) {
-    const { scan } = current.current;
-    if (!scan) return;
+  async function onScanSuccess(token: string, scan: State['scan']) {
+    if (!scan || current.current.scan !== scan) return;
     const code = readCentreCode(token);
     if (!code) {
       closeScanner();
@@ -219,11 +220,12 @@ export function useCheckInOutFlow() {
       if (day.isBefore(now())) alert('', t('common.missingCheckInErrorMessagePastDay'));
       return;
     }
-    const id = parseInt(childID, 10);
-    const children = (await updateV2ChildStates()).filter(({ ID }) => ID === id);
-    if (!children.length || hasVerifiedCheckIn(children[0])) return;
-    const visit = newVisit({ way: 'check_in', source: 'manual', centreID: parseInt(centreID, 10), children });
-    update({ ...closed, visit, missingChildIds: [id], showMissingUpdateModal: true });
+    const id = readId(childID);
+    const centre = readId(centreID);
+    const child = (await updateV2ChildStates()).find(({ ID }) => ID === id);
+    if (!child || !centre || hasVerifiedCheckIn(child)) return;
+    const visit = newVisit({ way: 'check_in', source: 'manual', centreID: centre, children: [child] });
+    update({ ...closed, visit, missingChildIds: [child.ID], showMissingUpdateModal: true });
   }
 
   return {
@@ -232,7 +234,7 @@ export function useCheckInOutFlow() {
     isApiRequested: running > 0,
     toggleState,
     delayOnScanSuccess: ({ authToken }: { authToken: string }) =>
-      void setTimeout(() => onScanSuccess(authToken), AppConstants.SCAN_SUCCESS_DELAY),
+      void setTimeout(() => onScanSuccess(authToken, state.scan), AppConstants.SCAN_SUCCESS_DELAY),
     closePicker: () => update({ showChild: false }),
     doneCheckInOutAction,
     updateV2ChildStates,

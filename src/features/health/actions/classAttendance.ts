@@ -36,7 +36,7 @@ interface ListRequest extends ClassAttendanceQuery {
   filterOnDate: unknown;
 }
 
-async function monoGetClassAttendance(dispatch: Dispatch, variables: ListRequest) {
+export async function monoGetClassAttendance(dispatch: Dispatch, variables: ListRequest) {
   const params = { query: gqlGetClassAttendanceList, variables: { ...variables } };
   try {
     return await graphQLQueryOrMutation({ dispatch, params, moduleName: MODULE_NAME.CLASS_ATTENDANCE });
@@ -46,7 +46,7 @@ async function monoGetClassAttendance(dispatch: Dispatch, variables: ListRequest
   }
 }
 
-async function msGetClassAttendance(dispatch: Dispatch, request: ListRequest) {
+export async function msGetClassAttendance(dispatch: Dispatch, request: ListRequest) {
   const { idClasses, date } = request;
   const body = { idClasses, date, filter: serviceFilter(request.filter), pagination: { sort: ['-date'] } };
   try {
@@ -100,7 +100,7 @@ interface CountRequest {
   searchKeyWord?: string;
 }
 
-async function monoGetClassAttendanceCount(
+export async function monoGetClassAttendanceCount(
   dispatch: Dispatch,
   variables: CountRequest,
 ): Promise<CountResult | false | undefined> {
@@ -113,7 +113,10 @@ async function monoGetClassAttendanceCount(
   }
 }
 
-async function msGetClassAttendanceCount(dispatch: Dispatch, request: CountRequest): Promise<CountResult> {
+export async function msGetClassAttendanceCount(
+  dispatch: Dispatch,
+  request: CountRequest,
+): Promise<CountResult> {
   const { idClasses, date } = request;
   const body = { idClasses, date, filter: serviceFilter(request.filter) };
   try {

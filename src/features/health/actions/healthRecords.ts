@@ -21,7 +21,10 @@ interface Outcome {
 const withoutEmpty = (fields: Record<string, unknown>) =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => (Array.isArray(value) ? value[0] : value)));
 
-async function monoGetChildHealthRecords(dispatch: Dispatch, request: HealthRecordQuery): Promise<Outcome> {
+export async function monoGetChildHealthRecords(
+  dispatch: Dispatch,
+  request: HealthRecordQuery,
+): Promise<Outcome> {
   const { fromDate, toDate, filter, pagingForChild = false, classID, search, pagination } = request;
   const variables = {
     ...{ fromDate, toDate, filter, pagingForChild },
@@ -44,7 +47,7 @@ async function monoGetChildHealthRecords(dispatch: Dispatch, request: HealthReco
 }
 
 /** The service is asked for whole months, on the clocks of the schools. */
-async function msGetChildHealthRecords(_: Dispatch, request: HealthRecordQuery): Promise<Outcome> {
+export async function msGetChildHealthRecords(_: Dispatch, request: HealthRecordQuery): Promise<Outcome> {
   const { fromDate, toDate, filter, pagingForChild = false, pagination } = request;
   const params = {
     childID: filter.fkChild,
