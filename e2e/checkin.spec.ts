@@ -285,6 +285,24 @@ test('a guardian who brought the child is named to the centre', async ({ page, s
   ]);
 });
 
+test('a link asks for no check-in that is just being recorded', async ({
+  page,
+  signIn,
+  holdCode,
+  backend,
+}) => {
+  await backend.control('data', { children: { 2: { fkCentre: 15 } } }, 'PATCH');
+  await holdCode(CENTRE_12);
+  await signIn();
+  await backend.control('faults', { match: ADD, delayMs: 1500 });
+  await scanFor(page, 'Check-In 登入');
+  await expect.poll(() => backend.requests(ADD)).toHaveLength(1);
+  await openLink(page, 1, today());
+  await expect(page.getByText('Check-In Successful')).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  await expect(page.getByText('Add Missing Record')).toBeHidden();
+});
+
 test('what was typed about one child never goes with another', async ({ page, signIn, backend }) => {
   await signIn();
   await expect(page.getByText('Welcome back,')).toBeVisible();

@@ -75,6 +75,7 @@ export function useCheckInOutFlow() {
   const update = (changes: Partial<State>) =>
     setState((current.current = { ...current.current, ...changes }));
   const [running, setRunning] = useState(0);
+  const sending = useRef<Promise<unknown>>(undefined);
 
   const alert = (title: string, desc: string) => dispatch(showCustomAlert(true, { title, desc }));
   const showInvalidTokenMessage = () => alert(t('common.invalidQR'), t('common.isQRValid'));
@@ -173,7 +174,9 @@ export function useCheckInOutFlow() {
   async function record(visit: Visit, way: Way, ids: number[], details: Details = {}) {
     const isLast = !current.current.missingChildIds.length;
     setRunning(count => count + 1);
-    const { data } = (await send(visit, way, ids, details)) ?? {};
+    const answer = send(visit, way, ids, details);
+    sending.current = answer;
+    const { data } = (await answer) ?? {};
     void updateV2ChildStates(true).finally(() => setRunning(count => count - 1));
     if (data?.addChildCheckInCheckOut !== true && data?.guardianAddChildCheckInCheckOut !== true) return;
 
@@ -220,6 +223,8 @@ export function useCheckInOutFlow() {
       if (day.isBefore(now())) alert('', t('common.missingCheckInErrorMessagePastDay'));
       return;
     }
+    // The check-in that is on its way may be the very one that the link misses.
+    await sending.current;
     const id = readId(childID);
     const centre = readId(centreID);
     const child = (await updateV2ChildStates()).find(({ ID }) => ID === id);
