@@ -1,6 +1,7 @@
-import { lazy, Suspense, type ComponentType } from 'react';
+import type { ComponentType } from 'react';
 import { Config } from '../core/config';
 import { showCustomAlert, showErrorMessage } from '../core/errors';
+import { late } from '../kit/base/late';
 import { AboveAll } from '../kit/base/Window';
 import { CustomAlert } from '../kit/notices/CustomAlert';
 import { ErrorAlert } from '../kit/notices/ErrorAlert';
@@ -9,10 +10,13 @@ import { useAppDispatch, useAppSelector } from '../state/store';
 
 /** For what nobody waits for, and without which the app works all the same: the first screen comes before it. */
 const later = (load: () => Promise<{ default: ComponentType }>) =>
-  lazy<ComponentType>(async () => {
-    await new Promise(resolve => setTimeout(resolve, 500));
-    return load().catch(() => ({ default: () => null }));
-  });
+  late(
+    async () => {
+      await new Promise(resolve => setTimeout(resolve, 500));
+      return load();
+    },
+    { failed: () => null },
+  );
 
 const MobileVersion = later(() => import('./MobileVersion'));
 const WebDataCleaner = later(async () => {
@@ -28,14 +32,12 @@ export function Overlays({ isStarting }: { isStarting: boolean }) {
   const error = useAppSelector(state => state.error);
   return (
     <>
-      <Suspense fallback={null}>
-        {!isStarting && (
-          <>
-            <MobileVersion />
-            <WebDataCleaner />
-          </>
-        )}
-      </Suspense>
+      {!isStarting && (
+        <>
+          <MobileVersion />
+          <WebDataCleaner />
+        </>
+      )}
       <CustomAlert
         {...alert}
         showCustomAlert={(isVisible, param) => dispatch(showCustomAlert(isVisible, { ...param }))}

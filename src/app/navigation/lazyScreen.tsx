@@ -1,47 +1,30 @@
-import { createContext, useContext, useEffect, useState, type ComponentType } from 'react';
+import { createContext, useContext, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { late } from '../../kit/base/late';
 import { PlainPage } from './PlainPage';
+import { ScreenBoundary } from './ScreenBoundary';
 
 export type Screen = ComponentType<any> & { preload?: () => Promise<void> };
 
 /** Changes when every screen has to draw itself again: the navigators keep a drawn one until its own state changes. */
 export const Appearance = createContext(0);
 
-/**
- * A screen whose code loads when it is first opened, or before by `preload`. React's own `lazy` shows its fallback even
- * for code that is there already, and for a third of a second at least; this draws such a screen at once.
- */
+/** A screen whose code loads when it is first opened, and whose failure is its own. */
 export function lazyScreen(load: () => Promise<{ default: ComponentType<any> }>): Screen {
-  let Loaded: ComponentType<any> | undefined;
-  let loading: Promise<void> | undefined;
-
-  const preload = () =>
-    (loading ??= load().then(
-      module => void (Loaded = module.default),
-      error => {
-        loading = undefined; // so that the next visit tries again
-        throw error;
-      },
-    ));
+  const Content = late(load, {
+    loading: <View style={styles.blank} />,
+    failed: retry => <PlainPage message="This page couldn't load." button="Try again" onPress={retry} />,
+  });
 
   function LazyScreen(props: object) {
     useContext(Appearance);
-    const [state, setState] = useState(Loaded ? 'ready' : 'loading');
-    useEffect(() => {
-      if (state !== 'loading') return;
-      preload().then(
-        () => setState('ready'),
-        () => setState('failed'),
-      );
-    }, [state]);
-    if (Loaded) return <Loaded {...props} />;
-    if (state === 'loading') return <View style={styles.blank} />;
     return (
-      <PlainPage message="This page couldn't load." button="Try again" onPress={() => setState('loading')} />
+      <ScreenBoundary>
+        <Content {...props} />
+      </ScreenBoundary>
     );
   }
-  LazyScreen.preload = preload;
-  return LazyScreen;
+  return Object.assign(LazyScreen, { preload: Content.preload });
 }
 
 const styles = StyleSheet.create({ blank: { flex: 1, backgroundColor: 'white' } });

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { Suspense, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Pager } from '../base/Pager';
@@ -45,15 +45,13 @@ export function AlbumViewer({ items, handler, imageIndex, editCaption, t, ...pro
     <View style={styles.page}>
       <View style={{ height: height * 0.8, maxHeight: '100%' }}>
         {isVideo ? (
-          <Suspense fallback={null}>
-            <AlbumVideo
-              url={url}
-              poster={thumbnail || url}
-              controls
-              isPaused={at !== page}
-              errorDescription={at === (imageIndex ?? index) ? videoError : undefined}
-            />
-          </Suspense>
+          <AlbumVideo
+            url={url}
+            poster={thumbnail || url}
+            controls
+            isPaused={at !== page}
+            errorDescription={at === (imageIndex ?? index) ? videoError : undefined}
+          />
         ) : (
           <CachedImage
             source={url}

@@ -1,5 +1,5 @@
-import { lazy, Suspense } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { late } from '../base/late';
 import { Icon } from '../Icon';
 import { CachedImage, type CachedImageProps } from '../pictures/CachedImage';
 import { StyledText } from '../StyledText';
@@ -8,7 +8,7 @@ import styles from './albumLayoutStyles';
 
 export const brokenImage = require('../../../assets/pictures/broken-image.svg');
 
-export const AlbumVideo = lazy(() => import('./AlbumVideo'));
+export const AlbumVideo = late(() => import('./AlbumVideo'));
 
 interface RenderEachImagesProps {
   style?: StyleProp<ViewStyle>;
@@ -38,9 +38,7 @@ export function RenderEachImages({
   return (
     <View key={address} style={[styles.fill, style]}>
       {isPlayed ? (
-        <Suspense fallback={null}>
-          <AlbumVideo url={address} poster={address} contentFit="cover" />
-        </Suspense>
+        <AlbumVideo url={address} poster={address} contentFit="cover" />
       ) : (
         <CachedImage
           source={address}

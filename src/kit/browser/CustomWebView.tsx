@@ -1,5 +1,5 @@
-import { lazy, Suspense } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
+import { late } from '../base/late';
 import { Touch } from '../base/Touch';
 import { brandColours } from '../brand';
 import { Icon, type IconProps } from '../Icon';
@@ -7,7 +7,7 @@ import { ActionListModal } from '../links/ActionListModal';
 import { baseStyles, baseStylesV2, scaledWidth } from '../theme';
 import { useCustomWebView } from './CustomWebViewHandler';
 
-const PageView = lazy(() => import('./PageView'));
+const PageView = late(() => import('./PageView'));
 
 export interface CustomWebViewProps {
   url?: string;
@@ -60,15 +60,13 @@ export function CustomWebView(props: CustomWebViewProps) {
         <BarButton label="More" name="more-horiz" color={iconColor} onPress={handler.togglePopup} />
       </View>
       <View style={styles.fill}>
-        <Suspense fallback={null}>
-          <PageView
-            ref={page}
-            url={handler.pageAddress}
-            onNavigate={handler.handleNavigation}
-            onLoaded={handler.handleLoaded}
-            onOpenWindow={handler.openPage}
-          />
-        </Suspense>
+        <PageView
+          ref={page}
+          url={handler.pageAddress}
+          onNavigate={handler.handleNavigation}
+          onLoaded={handler.handleLoaded}
+          onOpenWindow={handler.openPage}
+        />
       </View>
       <ActionListModal
         visible={!!popupPlace}

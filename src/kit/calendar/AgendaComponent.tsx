@@ -1,5 +1,6 @@
-import { lazy, Suspense, useRef, type ReactNode } from 'react';
+import { useRef, type ReactNode } from 'react';
 import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
+import { late } from '../base/late';
 import { formatDate } from '../../core/dates';
 import type { Translate } from '../../i18n/t';
 import { Touch } from '../base/Touch';
@@ -12,7 +13,7 @@ import { DAY_KEY, type AgendaDay, type AgendaItems } from './agendaDays';
 import { DateTimePicker } from './DateTimePicker';
 import { DayList } from './DayList';
 
-const MonthGrid = lazy(() => import('./MonthGrid'));
+const MonthGrid = late(() => import('./MonthGrid'));
 
 export interface AgendaComponentProps<Entry> {
   items: AgendaItems<Entry>;
@@ -60,15 +61,13 @@ export function AgendaComponent<Entry>(props: AgendaComponentProps<Entry>) {
       </View>
       {calendarOpened && (
         <View style={styles.grid}>
-          <Suspense fallback={null}>
-            <MonthGrid
-              items={items}
-              selected={selectedDateString}
-              disableAllTouchEventsForDisabledDays={props.disableAllTouchEventsForDisabledDays}
-              onDayPress={agenda.chooseDay}
-              onMonthChange={agenda.showMonth}
-            />
-          </Suspense>
+          <MonthGrid
+            items={items}
+            selected={selectedDateString}
+            disableAllTouchEventsForDisabledDays={props.disableAllTouchEventsForDisabledDays}
+            onDayPress={agenda.chooseDay}
+            onMonthChange={agenda.showMonth}
+          />
         </View>
       )}
       <Knob isOpen={calendarOpened} onToggle={props.onCalendarToggled} />

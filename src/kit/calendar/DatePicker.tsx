@@ -1,4 +1,4 @@
-import { lazy, Suspense } from 'react';
+import { late } from '../base/late';
 import type { DateValue } from '../../core/dates';
 import { correctPicked, getDateTimeValue, readBound, type PickerBounds } from './pickedDate';
 
@@ -14,7 +14,7 @@ export interface PickerWindowProps {
   onCancel: () => void;
 }
 
-const PickerWindow = lazy(() => import('./PickerWindow'));
+const PickerWindow = late(() => import('./PickerWindow'));
 
 export interface DatePickerProps extends PickerBounds {
   isVisible: boolean;
@@ -33,21 +33,19 @@ export function DatePicker({ isVisible, pickerMode = 'date', onClose, ...props }
   if (!isVisible) return null;
   const format = props.pickerFomat;
   return (
-    <Suspense fallback={null}>
-      <PickerWindow
-        mode={pickerMode}
-        value={getDateTimeValue(props.dateTime, format).toDate()}
-        minimum={readBound(props.minDate, format)?.toDate()}
-        maximum={readBound(props.maxDate, format)?.toDate()}
-        minuteInterval={props.minInterval}
-        confirmText={props.confirmBtnText ?? 'Select'}
-        cancelText={props.cancelBtnText ?? 'Cancel'}
-        onCancel={onClose}
-        onConfirm={picked => {
-          onClose();
-          props.onDateTimeChange?.(correctPicked(picked, props));
-        }}
-      />
-    </Suspense>
+    <PickerWindow
+      mode={pickerMode}
+      value={getDateTimeValue(props.dateTime, format).toDate()}
+      minimum={readBound(props.minDate, format)?.toDate()}
+      maximum={readBound(props.maxDate, format)?.toDate()}
+      minuteInterval={props.minInterval}
+      confirmText={props.confirmBtnText ?? 'Select'}
+      cancelText={props.cancelBtnText ?? 'Cancel'}
+      onCancel={onClose}
+      onConfirm={picked => {
+        onClose();
+        props.onDateTimeChange?.(correctPicked(picked, props));
+      }}
+    />
   );
 }

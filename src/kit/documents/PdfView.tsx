@@ -1,9 +1,10 @@
-import { lazy, Suspense, useState } from 'react';
+import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { late } from '../base/late';
 import { StyledText } from '../StyledText';
 import { baseStyles } from '../theme';
 
-const PdfPages = lazy(() => import('./PdfPages'));
+const PdfPages = late(() => import('./PdfPages'));
 
 interface PdfViewProps {
   uri: string;
@@ -17,16 +18,14 @@ export function PdfView({ uri, onLoaded }: PdfViewProps) {
 
   return (
     <View style={styles.room}>
-      <Suspense fallback={null}>
-        <PdfPages
-          uri={uri}
-          onLoaded={pageCount => {
-            setOutcome({ uri, failed: false });
-            onLoaded?.(pageCount);
-          }}
-          onFailed={() => setOutcome({ uri, failed: true })}
-        />
-      </Suspense>
+      <PdfPages
+        uri={uri}
+        onLoaded={pageCount => {
+          setOutcome({ uri, failed: false });
+          onLoaded?.(pageCount);
+        }}
+        onFailed={() => setOutcome({ uri, failed: true })}
+      />
       {(!done || done.failed) && (
         <View style={styles.over}>
           {done ? (

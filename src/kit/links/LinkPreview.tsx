@@ -1,12 +1,13 @@
-import { lazy, Suspense, useState } from 'react';
+import { useState } from 'react';
 import { Linking, StyleSheet, View } from 'react-native';
+import { late } from '../base/late';
 import { Touch } from '../base/Touch';
 import { Icon } from '../Icon';
 import { StyledText } from '../StyledText';
 import { baseStyles, baseStylesV2 } from '../theme';
 import { readPageMessage } from './pageMessage';
 
-const HiddenPage = lazy(() => import('./HiddenPage'));
+const HiddenPage = late(() => import('./HiddenPage'), { failed: () => null });
 
 export interface LinkPreviewProps {
   url?: string;
@@ -37,11 +38,7 @@ export function LinkPreview({ url, handleURLClickCB, ignorePreview }: LinkPrevie
         <StyledText style={styles.link}>{link || url}</StyledText>
         {!!title && <StyledText style={styles.title}>{title}</StyledText>}
       </View>
-      {!ignorePreview && (
-        <Suspense fallback={null}>
-          <HiddenPage url={url} onMessage={readMessage} />
-        </Suspense>
-      )}
+      {!ignorePreview && <HiddenPage url={url} onMessage={readMessage} />}
     </Touch>
   );
 }

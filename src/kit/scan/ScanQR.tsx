@@ -1,7 +1,8 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { t } from '../../i18n/t';
 import { Backdrop } from '../base/Backdrop';
+import { late } from '../base/late';
 import { Touch } from '../base/Touch';
 import { Window } from '../base/Window';
 import { Icon } from '../Icon';
@@ -9,32 +10,13 @@ import { shadowStyles } from '../styleSets';
 import { StyledTextV2 } from '../StyledText';
 import { baseStyles, baseStylesV2, SharedConfig } from '../theme';
 import { AimingFrame } from './AimingFrame';
-import type CodeCamera from './CodeCamera';
-import type { CodeCameraProps } from './CodeCamera';
 
 // The picture behind the white words may be white too.
 const shadow = shadowStyles.defaultShadow;
 
-let Camera: typeof CodeCamera | undefined;
-
-/**
- * The camera's code loads with the first scan. React's `lazy` would take the whole app down when a browser is offline
- * by then, and never try again.
- */
-function LazyCamera(props: CodeCameraProps) {
-  const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
-  useEffect(() => {
-    import('./CodeCamera').then(
-      module => {
-        Camera = module.default;
-        setState('ready');
-      },
-      () => setState('failed'),
-    );
-  }, []);
-  if (Camera) return <Camera {...props} />;
-  return state === 'failed' && <StyledTextV2 style={styles.refused}>{t('error.defaultError')}</StyledTextV2>;
-}
+const LazyCamera = late(() => import('./CodeCamera'), {
+  failed: () => <StyledTextV2 style={styles.refused}>{t('error.defaultError')}</StyledTextV2>,
+});
 
 export interface ScanQRProps {
   scanMode?: boolean;

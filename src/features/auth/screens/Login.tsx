@@ -1,6 +1,7 @@
-import { lazy, Suspense, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, type TextInput, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { late } from '../../../kit/base/late';
 import { getAppEnv } from '../../../core/config';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
@@ -15,7 +16,7 @@ import { SchoolLogo } from './SchoolLogo';
 import { SubmitButton } from './SubmitButton';
 import { TextLink } from './TextLink';
 
-const OmnigateBenefits = lazy(() => import('./OmnigateBenefits'));
+const OmnigateBenefits = late(() => import('./OmnigateBenefits'));
 
 export default function Login() {
   const login = useLogin();
@@ -66,9 +67,7 @@ function SignInChoice({ busy, signInWithOmnigate, setFormShown }: SignIn) {
       />
       <TextLink name={t('auth.benefitsOmnigate')} disabled={busy} onPress={() => showBenefits(true)} />
       <Window visible={areBenefitsShown} animationType="slide" onRequestClose={() => showBenefits(false)}>
-        <Suspense fallback={<View style={styles.page} />}>
-          <OmnigateBenefits t={t} onPressClose={() => showBenefits(false)} />
-        </Suspense>
+        <OmnigateBenefits t={t} onPressClose={() => showBenefits(false)} />
       </Window>
     </>
   );
