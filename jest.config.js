@@ -9,9 +9,9 @@ module.exports = {
       preset: 'jest-expo/android',
       // The store's packages offer React Native modern modules only.
       transformIgnorePatterns: transformIgnorePatterns.map(pattern =>
-        pattern.replace('(?!(', '(?!(react-redux|redux|'),
+        pattern.replace('(?!(', '(?!(@preeternal|react-redux|redux|'),
       ),
-      testMatch: ['<rootDir>/src/**/*.test.ts?(x)'],
+      testMatch: ['<rootDir>/{src,e2e}/**/*.test.ts?(x)'],
       setupFiles: ['<rootDir>/scripts/jest.setup.js'],
       moduleNameMapper: { '\\.(svg)$': '<rootDir>/scripts/jest.file.js' },
     },

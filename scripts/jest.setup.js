@@ -3,6 +3,8 @@ jest.mock('expo-constants', () => {
   const { getConfig } = jest.requireActual('expo/config');
   const path = jest.requireActual('path');
   const { exp } = getConfig(path.join(__dirname, '..'), { skipSDKVersionRequirement: true });
+  // Settings are read outside the test's own environment, which knows where its backend is.
+  if (process.env.BACKEND_URL) exp.extra.BACKEND_URL = process.env.BACKEND_URL;
   return { __esModule: true, default: { expoConfig: exp } };
 });
 

@@ -63,6 +63,7 @@ export function localFlagFactory(config: FlagConfig, backend: string): FlagFacto
       whenReady: () =>
         new Promise(resolve => {
           if (treatments) return resolve(true);
+          void read();
           const finish = () => {
             clearTimeout(timeout);
             stop();

@@ -29,7 +29,6 @@ const screens: Record<string, Screen> = {
 
 /** Routes whose screens don't exist yet. They open one plain page with a way back. */
 export const notBuilt = new Set([
-  // the shell's own
   // notifications, messages
   ...['Notifications', 'Message', 'MessageDetail'],
   // events, calendar, leave

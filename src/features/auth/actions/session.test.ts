@@ -17,6 +17,7 @@ import { redirectByAuthStatus } from './landing';
 import { linkUserWithOmniGate, linkUserWithOmniGateAndLogin, loginByOmniGate } from './omnigate';
 import { checkValidOldPassword, loginUser } from './signIn';
 import { signOutUser } from './signOut';
+import * as device from '../../../platform/device';
 import { featureFlagAttributes, fetchUserDetails } from './userDetails';
 
 jest.mock('../../../platform/push', () => ({ getPushToken: jest.fn(async () => 'push-token') }));
@@ -286,7 +287,13 @@ test('a changed password is the one that is kept', async () => {
   expect(await getLogCred()).toEqual({ userMail: '1@example.com', userPass: 'next' });
 });
 
-test('the flag service learns ids as texts, and only those that there are', () => {
+test('the flag service learns ids as texts, and only those that there are', async () => {
   const { me } = user(1, relation(1), relation(2, { level: 0 })).data;
-  expect(featureFlagAttributes(me)).toMatchObject({ classIds: [], centreIds: ['11'], levelIds: ['3'] });
+  jest.spyOn(device, 'getDeviceId').mockResolvedValue('phone-1');
+  expect(await featureFlagAttributes(me)).toMatchObject({
+    deviceId: 'phone-1',
+    classIds: [],
+    centreIds: ['11'],
+    levelIds: ['3'],
+  });
 });

@@ -1,4 +1,5 @@
 import { trackSignIn } from '../../../core/analytics';
+import { settleWithin } from '../../../core/async';
 import {
   checkHigherRole,
   checkIsFutureEnrolled,
@@ -41,6 +42,9 @@ const ROLES = [
   AppConstants.CHECK_IN_OUT_ACCESS,
 ];
 
+/** A flag service that is down must not keep a parent at the door; until it answers, the services' form is used. */
+const FLAG_PATIENCE = 2000;
+
 /** The account is good, but there is no child to show: the parent reads why and stays outside. */
 export interface AccountRefusal {
   error: true;
@@ -76,11 +80,11 @@ function hasPendingRegistration(me: any) {
   );
 }
 
-export const featureFlagAttributes = (me: any) => {
+export async function featureFlagAttributes(me: any) {
   const children = relationsOf(me).map(({ child }) => child);
   const texts = (ids: unknown[]) => ids.filter(Boolean).map(String);
   return {
-    deviceId: getDeviceId(),
+    deviceId: await getDeviceId().catch(() => ''),
     deviceName: getDeviceName(),
     appFixVersion: threePartVersion(getAppVersion()),
     email: me.email,
@@ -89,7 +93,7 @@ export const featureFlagAttributes = (me: any) => {
     levelIds: texts(children.map(child => child.currentLevel?.fkLevel)),
     platform: Config.APP_NAME,
   };
-};
+}
 
 const userDataOf = (me: any) => {
   const { ID, email, firstname, gender, homePhone, lastname, mobilePhone, mobilePhoneCountryCode } = me;
@@ -164,9 +168,10 @@ export const fetchUserDetails =
       return undefined;
     }
 
-    await FeatureFlagSdk.updateUserId(me.ID);
+    await settleWithin(FLAG_PATIENCE, FeatureFlagSdk.updateUserId(me.ID));
+    const attributes = await featureFlagAttributes(me);
     if (isOver()) return undefined;
-    FeatureFlagSdk.setAttributes(featureFlagAttributes(me));
+    FeatureFlagSdk.setAttributes(attributes);
     await Promise.all([
       setSchoolId(me.userAccessControls?.data?.[0]?.school?.ID ?? 0),
       setUserData(userDataOf(me)),

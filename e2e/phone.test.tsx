@@ -1,0 +1,106 @@
+import { spawn, type ChildProcess } from 'node:child_process';
+import { request } from 'node:http';
+import path from 'node:path';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+/**
+ * Browser journeys see the twins of the phone's parts. This one draws the app as a phone does, with React Native's own
+ * components, against a real local backend.
+ */
+jest.mock('@react-native-community/netinfo', () =>
+  jest.requireActual('@react-native-community/netinfo/jest/netinfo-mock'),
+);
+
+/** A phone's own `fetch` is part of its system; this one speaks for it. */
+const phoneFetch = (url: string, { method = 'GET', headers = {}, body }: any = {}) =>
+  new Promise((resolve, reject) => {
+    const sent = request(url, { method, headers }, reply => {
+      let text = '';
+      reply.setEncoding('utf8').on('data', chunk => (text += chunk));
+      reply.on('end', () =>
+        resolve({
+          status: reply.statusCode,
+          ok: reply.statusCode === 200,
+          headers: new Map(Object.entries(reply.headers)),
+          text: async () => text,
+          json: async () => JSON.parse(text),
+        }),
+      );
+    });
+    sent.on('error', reject).end(body);
+  });
+
+let backend: ChildProcess;
+
+const intervals = jest.spyOn(globalThis, 'setInterval');
+
+beforeAll(async () => {
+  // Native parts that are missing here say so, each in its own way.
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  backend = spawn(process.execPath, ['--import', 'tsx', 'backend/main.ts'], {
+    cwd: path.join(__dirname, '..'),
+    env: { ...process.env, PORT: '0', QUIET: '' },
+  });
+  process.env.BACKEND_URL = await new Promise<string>((resolve, reject) => {
+    let output = '';
+    backend.stdout?.on('data', chunk => {
+      output += chunk;
+      const url = output.match(/listening on (http:\S+)/)?.[1];
+      if (url) resolve(url);
+    });
+    backend.on('exit', () => reject(new Error(output)));
+  });
+});
+
+afterAll(() => {
+  cleanup();
+  intervals.mock.results.forEach(({ value }) => clearInterval(value));
+  backend.kill();
+});
+
+const patient = { timeout: 15_000 };
+const seen = async (text: string | RegExp) => (await screen.findAllByText(text, {}, patient)).at(-1)!;
+
+const screens: [route: string, text: string | RegExp][] = [
+  ['HomeFeed', "Ann's Activities"],
+  ['MoreOptions', 'Explore'],
+  ['ClassAttendance', /^All \(/],
+  ['Health', 'Temperatures'],
+  ['Temperature', /ºC/],
+  ['PastHealthRecords', 'Health Records'],
+  ['AccountSettings', 'Sign Out'],
+  ['CreateNewPassword', 'Reset password'],
+  ['EditPhoneNumber', 'Contact No.'],
+  ['UserSettings', 'Contact Details'],
+  ['MyOmnigate', 'Omnigate Settings'],
+  ['AboutUs', 'About Us'],
+  ['ForgotPassword', 'Send Password Reset Link'],
+  ['PageNotFound', 'Page Not found'],
+  ['Maintenance', /Site Under/],
+];
+
+test('a parent signs in on a phone and finds every part of the app', async () => {
+  const { store } = await import('../src/state/store');
+  const { App } = await import('../src/app/App');
+  const { registerApp } = await import('../src/app/registerApp');
+  registerApp();
+  Object.defineProperty(globalThis, 'fetch', { value: phoneFetch });
+  render(
+    <Provider store={store as any}>
+      <App />
+    </Provider>,
+  );
+  fireEvent.press(await seen('Log In with Email'));
+  fireEvent.changeText(screen.getByLabelText('Login ID'), 'parent@example.com');
+  fireEvent.changeText(screen.getByLabelText('Password'), 'sandpit');
+  fireEvent.press(screen.getByText('Proceed'));
+  await seen('Mei Tan');
+
+  const { NavigationService } = await import('../src/app/navigation/NavigationService');
+  for (const [route, text] of screens) {
+    act(() => NavigationService.navigate(route));
+    expect(await seen(text)).toBeTruthy();
+    expect(screen.queryByText("This page couldn't load.")).toBeNull();
+  }
+}, 90_000);
