@@ -162,7 +162,14 @@ test("only the chosen child's posts ever show", async ({ page, signIn, backend }
   await page.getByRole('button', { name: /^Ben Tan/ }).click();
   await expect(page.getByText("Ben's Activities")).toBeVisible();
   await expect(page.getByTestId('post').first()).toBeVisible();
-  const texts = await page.getByTestId('post').allInnerTexts();
+  // The list draws its rows in more than one go.
+  let texts: string[] = [];
+  const isDrawn = async () => {
+    const before = texts;
+    texts = await page.getByTestId('post').allInnerTexts();
+    return texts.length === before.length;
+  };
+  await expect.poll(isDrawn, { intervals: [400] }).toBe(true);
   await page.waitForTimeout(2000);
   expect(await page.getByTestId('post').allInnerTexts()).toEqual(texts);
   await expect(page.getByText('Only about Ann')).toHaveCount(0);
