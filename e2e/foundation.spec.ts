@@ -90,6 +90,8 @@ test('a backend that is down is asked three times, then the parent reads why', a
 test('a session that has ended is renewed without a word', async ({ page, signIn, backend }) => {
   await signIn();
   await expect(home(page)).toBeVisible();
+  // A request still under way would renew the token as well, and the reload lose it.
+  await expect(page.getByRole('button', { name: /^Check-In/ })).toBeEnabled();
   await backend.endTokens();
   await page.reload();
   await expect(home(page)).toBeVisible();

@@ -1,9 +1,7 @@
 import { Config } from './config';
 import { FEATURE_FLAGS } from './constants/app';
-import { actionHandlerWithFeatureFlag, FeatureFlagSdk } from './flags';
-import { refreshToken } from './graphql';
-import { makeServiceClient, ServiceFailure } from './service';
-import { getAuthToken } from './storage';
+import { runFlaggedForm } from './flags';
+import { makeServiceClient } from './service';
 import type { Dispatch } from './types';
 
 /** Check-ins, attendance and health checks, when they come from the REST service. */
@@ -20,21 +18,6 @@ export const HEALTH_ATTENDANCE_ENDPOINT = {
 
 export const requestBase = () => makeServiceClient({ baseURL: Config.CICO_ATTENDANCE_HEALTH_MS_API_URL });
 
-/**
- * Asks the services, and once more when the sign-in had run out. They only refuse then, recording nothing, and the
- * parent at the door would read that the centre's code is too old.
- */
-export async function withFreshToken<Result>(ask: () => Promise<Result>): Promise<Result> {
-  const token = await getAuthToken();
-  try {
-    return await ask();
-  } catch (e) {
-    if (!(e instanceof ServiceFailure) || e.response?.status !== 401) throw e;
-    await refreshToken(token);
-    return ask();
-  }
-}
-
 /** Runs an action's GraphQL form when the flag is "on", and its service form otherwise, also while flags load. */
 export const runAttendanceForm = <Request, Result>(
   dispatch: Dispatch,
@@ -42,13 +25,12 @@ export const runAttendanceForm = <Request, Result>(
   msHandler: (dispatch: Dispatch, request: Request) => Result,
   extraData: Request,
 ): Result =>
-  actionHandlerWithFeatureFlag(FeatureFlagSdk.client, FEATURE_FLAGS.MS_ATTTENDANCE_PARENT_DISABLED, {
+  runFlaggedForm(
+    FEATURE_FLAGS.MS_ATTTENDANCE_PARENT_DISABLED,
     dispatch,
-    attributes: FeatureFlagSdk.client?.getAttributes(),
-    monoHandler,
-    msHandler,
+    { monoHandler, msHandler },
     extraData,
-  });
+  );
 
 /** One check-in or check-out of a child, whichever backend tells of it. */
 export interface CheckInOut {

@@ -74,6 +74,20 @@ export function actionHandlerWithFeatureFlag<E, R>(
   return (isMono ? monoHandler : msHandler)?.(dispatch as Dispatch, extraData) as R;
 }
 
+/** The same with the signed-in parent's own flags, as the features ask. */
+export const runFlaggedForm = <Request, Result>(
+  flag: string,
+  dispatch: Dispatch,
+  forms: { monoHandler: Handler<Request, Result>; msHandler: Handler<Request, Result> },
+  extraData: Request,
+): Result =>
+  actionHandlerWithFeatureFlag(FeatureFlagSdk.client, flag, {
+    dispatch,
+    attributes: FeatureFlagSdk.client?.getAttributes(),
+    extraData,
+    ...forms,
+  });
+
 /**
  * Watches a flag for a screen. With the current time as `fetchTime` it is read again after every drawing.
  */

@@ -1,10 +1,10 @@
 import { Config } from './config';
 import { handleResponse, ktRequest, makeServiceClient } from './service';
 import { SessionEnded } from './session';
-import { clearAll, setAuthToken } from './storage';
+import { clearAll, setAuthToken, setLogCred } from './storage';
 
 jest.mock('./log', () => ({ log: jest.fn() }));
-jest.mock('./analytics', () => ({}));
+jest.mock('./analytics', () => ({ firebaseLogEvent: async () => {} }));
 
 const fetched = jest.fn();
 const answer = (status: number, text: string) =>
@@ -52,6 +52,22 @@ test('a refusal is raised with the reply, and never with the bearer', async () =
   });
   expect(JSON.stringify(failure)).not.toContain('Bearer');
   await expect(client.request({ url: '/a' })).rejects.toEqual({ message: 'taken' });
+});
+
+test('a call whose token had expired is sent once more with a new one, any other only once', async () => {
+  await setLogCred({ userMail: 'a@example.com', userPass: 'secret' });
+  const reply = (status: number, text: string) => ({ status, headers: new Map(), text: async () => text });
+  fetched.mockImplementation(async (url: string, { headers }: { headers: Record<string, string> }) => {
+    if (!url.startsWith('https://child')) return reply(200, '{"data":{"login":"new"}}');
+    return headers.Authorization === 'Bearer new' ? reply(200, '{"data":[1]}') : reply(401, '{}');
+  });
+  expect((await client.post('/a', { id: 1 })).data).toEqual({ data: [1] });
+  expect(fetched).toHaveBeenCalledTimes(3);
+
+  fetched.mockClear();
+  await clearAll();
+  await expect(client.get('/a')).rejects.toMatchObject({ response: { status: 401 } });
+  expect(fetched).toHaveBeenCalledTimes(1);
 });
 
 test('a service that does not answer in time fails', async () => {

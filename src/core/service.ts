@@ -1,5 +1,5 @@
 import { Config } from './config';
-import { ExtraHeaderStore } from './graphql';
+import { ExtraHeaderStore, refreshToken } from './graphql';
 import { isSuccess, refusedWith, send, type HttpReply } from './http';
 import { watchSession } from './session';
 import { getAuthToken } from './storage';
@@ -45,24 +45,37 @@ function queryText(params: Record<string, unknown> = {}): string {
     : '';
 }
 
-/** A client of one REST service. It sends the bearer token, and neither repeats a call nor signs in again. */
+const EXPIRED = 401;
+
+/**
+ * A client of one REST service. It sends the bearer token, and a call whose token had expired once more with a new
+ * one: the service has done nothing then. No other call is repeated.
+ */
 export function makeServiceClient(options: ServiceOptions = {}) {
   const { baseURL = '', headers: common, timeout } = { headers: JSON_HEADERS, timeout: 15000, ...options };
 
   async function call<D>({ method = 'get', url = '', headers, params, data }: ServiceConfig) {
     const config = { method, url, headers: { ...common, ...headers }, params, data };
     const stopIfOver = watchSession();
+    const ask = async (token: string | null) => {
+      stopIfOver();
+      const answer = await send({
+        url: baseURL + url + queryText(params),
+        method: method.toUpperCase(),
+        headers: { ...config.headers, ...bearer(token) },
+        body: data === undefined ? undefined : JSON.stringify(data),
+        timeout,
+      }).catch((e: Error) => new ServiceFailure(e.message, config));
+      stopIfOver();
+      if (answer instanceof ServiceFailure) throw answer;
+      return answer;
+    };
     const token = await getAuthToken();
-    stopIfOver();
-    const reply = await send({
-      url: baseURL + url + queryText(params),
-      method: method.toUpperCase(),
-      headers: { ...config.headers, ...bearer(token) },
-      body: data === undefined ? undefined : JSON.stringify(data),
-      timeout,
-    }).catch((e: Error) => new ServiceFailure(e.message, config));
-    stopIfOver();
-    if (reply instanceof ServiceFailure) throw reply;
+    let reply = await ask(token);
+    if (token && reply.status === EXPIRED) {
+      await refreshToken(token);
+      reply = await ask(await getAuthToken());
+    }
     if (!isSuccess(reply)) throw new ServiceFailure(refusedWith(reply.status), config, reply);
     return reply as HttpReply<D>;
   }

@@ -1,9 +1,4 @@
-import {
-  HEALTH_ATTENDANCE_ENDPOINT,
-  requestBase,
-  runAttendanceForm,
-  withFreshToken,
-} from '../../../core/attendanceService';
+import { HEALTH_ATTENDANCE_ENDPOINT, requestBase, runAttendanceForm } from '../../../core/attendanceService';
 import { AppConstants, MODULE_NAME } from '../../../core/constants/app';
 import { extraWithEnv, showErrorMessage, ShowErrorWithLog } from '../../../core/errors';
 import { graphQLQueryOrMutation } from '../../../core/graphql';
@@ -90,7 +85,7 @@ async function addByService(
   let result: Added = {};
   try {
     const request = { ...body, ...(remarks ? { remarks } : {}), ...(at ? { at } : {}) };
-    const { data } = await withFreshToken(() => requestBase().post(url, request));
+    const { data } = await requestBase().post(url, request);
     result = { data: { [field]: data?.value ?? false } };
     checkRecorded(data?.value);
   } catch (e) {
@@ -198,7 +193,7 @@ export async function monoGetCheckValidQRCodeExpiration(dispatch: Dispatch, { to
 export async function msGetCheckValidQRCodeExpiration(_: Dispatch, { token }: Code) {
   const url = HEALTH_ATTENDANCE_ENDPOINT.CHECK_VALID_QR_CODE_EXPIRATION;
   try {
-    const { data } = await withFreshToken(() => requestBase().post(url, { ciosToken: token }));
+    const { data } = await requestBase().post(url, { ciosToken: token });
     return data?.is_valid === true;
   } catch (e) {
     ShowErrorWithLog(

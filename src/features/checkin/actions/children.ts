@@ -1,9 +1,4 @@
-import {
-  HEALTH_ATTENDANCE_ENDPOINT,
-  requestBase,
-  runAttendanceForm,
-  withFreshToken,
-} from '../../../core/attendanceService';
+import { HEALTH_ATTENDANCE_ENDPOINT, requestBase, runAttendanceForm } from '../../../core/attendanceService';
 import { DATE_FORMAT_IS, DATETIME_FORMAT, MODULE_NAME } from '../../../core/constants/app';
 import { atSchool, now } from '../../../core/dates';
 import { extraWithEnv, ShowErrorWithLog } from '../../../core/errors';
@@ -86,9 +81,7 @@ export async function monoFindAllChildrenByParent(
 
 export async function msFindAllChildrenByParent(dispatch: Dispatch, input: Request): Promise<ChildrenResult> {
   try {
-    const children = await withFreshToken(() =>
-      childReqBase().get(CHILD_SERVICE_ENDPOINT.FIND_ALL_CHILDREN_BY_PARENT),
-    );
+    const children = await childReqBase().get(CHILD_SERVICE_ENDPOINT.FIND_ALL_CHILDREN_BY_PARENT);
     const child_ids = retrieveListOrObject(children).map(({ id }: { id: number }) => id);
     if (!child_ids.length) return transformFindChildrenByParent(children);
 

@@ -1,6 +1,6 @@
 import { FEATURE_FLAGS, MODULE_NAME } from '../../../core/constants/app';
 import { ShowErrorWithLog } from '../../../core/errors';
-import { actionHandlerWithFeatureFlag, FeatureFlagSdk } from '../../../core/flags';
+import { runFlaggedForm } from '../../../core/flags';
 import { graphQLQueryOrMutation, type GraphQLRequest } from '../../../core/graphql';
 import type { Dispatch, GraphQLResult } from '../../../core/types';
 
@@ -12,12 +12,7 @@ export const askEitherForm = async <Request, Result>(
   extraData: Request,
   forms: { monoHandler: Form<Request, Result>; msHandler: Form<Request, Result> },
 ): Promise<Result> =>
-  actionHandlerWithFeatureFlag(FeatureFlagSdk.client, FEATURE_FLAGS.MS_PHASE_2B_CLASS_ACTIVITY_DISABLED, {
-    dispatch,
-    attributes: FeatureFlagSdk.client?.getAttributes(),
-    extraData,
-    ...forms,
-  });
+  runFlaggedForm(FEATURE_FLAGS.MS_PHASE_2B_CLASS_ACTIVITY_DISABLED, dispatch, forms, extraData);
 
 export const logFailure = (e: unknown, functionName: string, extraData: object = {}) =>
   ShowErrorWithLog({ e, extraData, module: MODULE_NAME.CLASS_ACTIVITY }, { functionName });
