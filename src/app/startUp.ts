@@ -5,7 +5,7 @@ import { showErrorMessage } from '../core/errors';
 import { FeatureFlagSdk } from '../core/flags';
 import { LocalisationUtils } from '../core/localisation';
 import { DataDogHandler } from '../core/monitoring';
-import { getSchoolConfig, storeSchoolConfig } from '../core/schoolConfig';
+import { refreshSchoolConfig } from '../core/schoolConfig';
 import { t } from '../i18n/t';
 import { SharedConfig } from '../kit/theme';
 import { onConnectivityChange } from '../platform/connectivity';
@@ -57,7 +57,7 @@ export function startUp(redraw: () => void): () => void {
       },
     ],
     ['flags', () => FeatureFlagSdk.waitForReady()],
-    ['school settings', () => storeSchoolConfig(variables => store.dispatch(getSchoolConfig(variables)))],
+    ['school settings', () => refreshSchoolConfig(store.dispatch)],
     ['theme', async () => SharedConfig.setTheme(await CustomConfig.fetchTheme(), { forceUpdate: redraw })],
     ['calendar', () => SharedConfig.initCalendar()],
     ['connectivity', () => untilTheEnd(onConnectivityChange(warnOffline))],

@@ -11,7 +11,7 @@ import {
   setSchoolConfigPersistStorage,
   setSchoolId,
 } from './storage';
-import type { GraphQLResult, Thunk } from './types';
+import type { Dispatch, GraphQLResult, Thunk } from './types';
 
 export interface SchoolConfigEntry {
   ID: number;
@@ -83,6 +83,9 @@ export async function storeSchoolConfig(fetch: Fetch, force = false): Promise<vo
     log(`Error in storeSchoolConfig: ${(error as Error).message}`, {}, 'error');
   }
 }
+
+export const refreshSchoolConfig = (dispatch: Dispatch, force = false): Promise<void> =>
+  storeSchoolConfig(variables => dispatch(getSchoolConfig(variables)), force);
 
 /** A setting of the build's school; the empty text when it has none. */
 export async function getValueByKey(key: string): Promise<string> {

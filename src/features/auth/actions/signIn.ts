@@ -1,7 +1,7 @@
 import { AppConstants, MODULE_NAME } from '../../../core/constants/app';
 import { ShowErrorWithLog, showCustomAlert } from '../../../core/errors';
 import { graphQLQueryOrMutation } from '../../../core/graphql';
-import { getSchoolConfig, getValueByKey, storeSchoolConfig } from '../../../core/schoolConfig';
+import { getValueByKey, refreshSchoolConfig } from '../../../core/schoolConfig';
 import { SessionEnded } from '../../../core/session';
 import { setAuthEPToken, setLogCred } from '../../../core/storage';
 import type { Dispatch, GraphQLResult, Thunk } from '../../../core/types';
@@ -12,10 +12,6 @@ import { handleLoginSuccess } from './landing';
 import { signOutUser } from './signOut';
 
 const moduleName = MODULE_NAME.LOGIN;
-
-async function refreshSchoolConfig(dispatch: Dispatch) {
-  await storeSchoolConfig(variables => dispatch(getSchoolConfig(variables)));
-}
 
 const askForToken = (dispatch: Dispatch, email: string, password: string, showGenericError = true) =>
   graphQLQueryOrMutation({

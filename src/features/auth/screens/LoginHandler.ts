@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { trackClickEvent, trackPageView } from '../../../core/analytics';
 import { CustomConfig } from '../../../core/brandColors';
-import { getSchoolConfig, storeSchoolConfig } from '../../../core/schoolConfig';
+import { refreshSchoolConfig } from '../../../core/schoolConfig';
 import { threePartVersion } from '../../../core/version';
 import { useOnce } from '../../../kit/base/useOnce';
 import { SharedConfig } from '../../../kit/theme';
@@ -31,7 +31,7 @@ export function useLogin() {
 
   useEffect(() => {
     (async () => {
-      await storeSchoolConfig(variables => dispatch(getSchoolConfig(variables)), true);
+      await refreshSchoolConfig(dispatch, true);
       SharedConfig.setTheme(await CustomConfig.fetchTheme(), { forceUpdate: () => redraw({}) });
       trackPageView(OV2_DWA_PARENT_LOGIN);
       const version = threePartVersion(getAppVersion());

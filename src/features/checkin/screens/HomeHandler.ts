@@ -6,7 +6,7 @@ import { trackPageView } from '../../../core/analytics';
 import { CustomConfig } from '../../../core/brandColors';
 import { FEATURE_FLAGS } from '../../../core/constants/app';
 import { registered } from '../../../core/registry';
-import { getSchoolConfig, getValueByKey, storeSchoolConfig } from '../../../core/schoolConfig';
+import { getValueByKey, refreshSchoolConfig } from '../../../core/schoolConfig';
 import { getOmnigateReminder, setOmnigateReminder } from '../../../core/storage';
 import { checkIfJson } from '../../../core/text';
 import { SharedConfig } from '../../../kit/theme';
@@ -45,7 +45,7 @@ export function HomeHandler() {
     trackPageView(PAGE);
     void remindOfOmnigate();
     await dispatch(fetchActiveChildId());
-    await storeSchoolConfig(variables => dispatch(getSchoolConfig(variables)));
+    await refreshSchoolConfig(dispatch);
     SharedConfig.setTheme(await CustomConfig.fetchTheme(), { forceUpdate: () => redraw({}) });
   };
 
