@@ -1,7 +1,9 @@
 const above = {
-  platform: 'core|state|features|app|kit|post-activity|i18n',
-  core: 'state/(?!actionTypes)|features|app|kit|post-activity',
-  state: 'features|app|kit|post-activity',
+  platform: 'core|state|frame|features|shell|kit|post-activity|i18n',
+  core: 'state/(?!actionTypes)|frame|features|shell|kit|post-activity',
+  state: 'frame|features|shell|kit|post-activity',
+  frame: 'features|shell|post-activity',
+  features: 'shell',
 };
 
 module.exports = {
@@ -34,7 +36,7 @@ module.exports = {
       severity: 'error',
       from: { path: '^src/(kit|post-activity)/', pathNot: '\\.test\\.tsx?$|^src/kit/index\\.ts$' },
       to: {
-        path: '^src/(state|features|app|core)/',
+        path: '^src/(state|frame|features|shell|core)/',
         pathNot: '^src/core/(config|constants/.*|dates|text|files|media/.*)\\.tsx?$',
       },
     },
@@ -58,13 +60,6 @@ module.exports = {
       severity: 'error',
       from: { path: '^src/features/([^/]+)/' },
       to: { path: '^src/features/([^/]+)/.*\\.tsx$', pathNot: '^src/features/$1/' },
-    },
-    {
-      name: 'features-know-no-shell',
-      comment: 'The shell hangs the features into its tree; they reach it through what it registers.',
-      severity: 'error',
-      from: { path: '^src/features/', pathNot: '\\.test\\.tsx?$' },
-      to: { path: '^src/app/', pathNot: '^src/app/frame/' },
     },
     {
       name: 'one-door-to-dates',

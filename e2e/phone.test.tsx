@@ -82,8 +82,8 @@ const screens: [route: string, text: string | RegExp][] = [
 
 test('a parent signs in on a phone and finds every part of the app', async () => {
   const { store } = await import('../src/state/store');
-  const { App } = await import('../src/app/App');
-  const { registerApp } = await import('../src/app/registerApp');
+  const { App } = await import('../src/shell/App');
+  const { registerApp } = await import('../src/shell/registerApp');
   registerApp();
   Object.defineProperty(globalThis, 'fetch', { value: phoneFetch });
   render(
@@ -97,7 +97,7 @@ test('a parent signs in on a phone and finds every part of the app', async () =>
   fireEvent.press(screen.getByText('Proceed'));
   await seen('Mei Tan');
 
-  const { NavigationService } = await import('../src/app/navigation/NavigationService');
+  const { NavigationService } = await import('../src/shell/navigation/NavigationService');
   for (const [route, text] of screens) {
     act(() => NavigationService.navigate(route));
     expect(await seen(text)).toBeTruthy();

@@ -4,6 +4,10 @@ import type { Thunk } from './types';
 export const registered = {
   navigate: (_route: string, _params?: Record<string, unknown>): void => {},
   signOutUser: (): Thunk<Promise<void>> => async () => {},
+  /** Asks when the children came and left on a day. */
+  getChildStates:
+    (_request: { childIds: number[]; date: string }): Thunk<unknown> =>
+    async () => {},
   /** The document that signs in with `email` and `password` and answers the bearer token as `login`. */
   loginQuery: '',
 };

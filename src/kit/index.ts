@@ -80,10 +80,10 @@ export { ToastMessage } from './notices/ToastMessage';
 
 // Passed on
 export { actionHandlerWithFeatureFlag } from '../core/flags';
-export { Can } from '../app/frame/Can';
+export { Can } from '../frame/Can';
 export { defaultServiceClient, makeServiceClient } from '../core/service';
 export { FirebaseUtils } from '../features/auth/actions/device';
-export { Footer } from '../app/frame/Footer';
+export { Footer } from '../frame/Footer';
 export { FormHelper } from '../core/phone';
 export * as GraphQLClientUtils from '../core/graphql';
 export * as NavigationUtils from './NavigationUtils';

@@ -1,8 +1,10 @@
+import { checkIsFutureEnrolled, checkIsTemporaryWithdrawned } from '../core/children';
 import { MODULE_NAME } from '../core/constants/app';
 import { gqlCheckMobileVersion, gqlChildByID } from '../core/documents';
 import { ShowErrorWithLog } from '../core/errors';
 import { graphQLQueryOrMutation } from '../core/graphql';
-import type { Dispatch } from '../core/types';
+import { getCurrentChildId } from '../core/storage';
+import type { Dispatch, Thunk } from '../core/types';
 import { ActionTypes } from './actionTypes';
 import { startRequest } from './requests';
 
@@ -48,4 +50,29 @@ export const fetchChildDetail = (IDChild: number, centreID: number) => async (di
 /** Keeps a value under a free name, for screens that share it. */
 export const setCommonVariable = (name: string, value: unknown) => async (dispatch: Dispatch) => {
   dispatch({ type: ActionTypes.SET_COMMON_VARIABLE, key: 'setVariable', value: { [name]: value } });
+};
+
+/** Tells the store which child is shown, and whether that child attends yet or still. */
+export const fetchActiveChildId = (): Thunk<Promise<any>> => async (dispatch, getState) => {
+  try {
+    const id = await getCurrentChildId();
+    if (!id) return null;
+    const list = getState().childList ?? [];
+    const post = (type: string, key: string, data: unknown) =>
+      dispatch({
+        type,
+        key,
+        value: { ...(key === 'currentChild' && { inProgress: false }), data, error: null },
+      });
+    post(ActionTypes.ACTIVE_CHILD_ID, 'currentChild', id);
+    post(ActionTypes.IS_FUTURE_ENROLLED_CHILD, 'isFutureEnrolled', checkIsFutureEnrolled(id, list) === true);
+    post(
+      ActionTypes.IS_TEMPORARY_WITHDRAWNED_CHILD,
+      'isTemporaryWithdrawned',
+      checkIsTemporaryWithdrawned(id, list) === true,
+    );
+    return id;
+  } catch (failure) {
+    return failure;
+  }
 };

@@ -2,8 +2,6 @@ import { trackSignIn } from '../../../core/analytics';
 import { settleWithin } from '../../../core/async';
 import {
   checkHigherRole,
-  checkIsFutureEnrolled,
-  checkIsTemporaryWithdrawned,
   getCurrentActiveChildData,
   getFirstActiveChild,
   getFirstChildByEnrollmentDetails,
@@ -20,7 +18,6 @@ import { graphQLQueryOrMutation } from '../../../core/graphql';
 import { followSession } from '../../../core/session';
 import {
   clearFormerUser,
-  getCurrentChildId,
   getUserData,
   setActiveChildrenCentreIDs,
   setFkLevel,
@@ -33,6 +30,7 @@ import { getAppVersion, getDeviceId, getDeviceName } from '../../../platform/dev
 import { ActionTypes } from '../../../state/actionTypes';
 import { gqlMe } from '../documents';
 import { threePartVersion } from '../../../core/version';
+import { fetchActiveChildId } from '../../../state/coreActions';
 import { signOutUser } from './signOut';
 
 const ROLES = [
@@ -228,28 +226,3 @@ export async function initRoleAndChildList(
   }
   return false;
 }
-
-/** Tells the store which child is shown, and whether that child attends yet or still. */
-export const fetchActiveChildId = (): Thunk<Promise<any>> => async (dispatch, getState) => {
-  try {
-    const id = await getCurrentChildId();
-    if (!id) return null;
-    const list = getState().childList ?? [];
-    const post = (type: string, key: string, data: unknown) =>
-      dispatch({
-        type,
-        key,
-        value: { ...(key === 'currentChild' && { inProgress: false }), data, error: null },
-      });
-    post(ActionTypes.ACTIVE_CHILD_ID, 'currentChild', id);
-    post(ActionTypes.IS_FUTURE_ENROLLED_CHILD, 'isFutureEnrolled', checkIsFutureEnrolled(id, list) === true);
-    post(
-      ActionTypes.IS_TEMPORARY_WITHDRAWNED_CHILD,
-      'isTemporaryWithdrawned',
-      checkIsTemporaryWithdrawned(id, list) === true,
-    );
-    return id;
-  } catch (failure) {
-    return failure;
-  }
-};

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { Header } from '../../../app/frame/Header';
-import { useGuard } from '../../../app/frame/useGuard';
+import { Header } from '../../../frame/Header';
+import { useGuard } from '../../../frame/useGuard';
 import { AppConstants } from '../../../core/constants/app';
 import { t } from '../../../i18n/t';
 import { curvedCard } from '../../../kit/cards/curvedCardStyle';

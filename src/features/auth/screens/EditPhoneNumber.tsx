@@ -1,5 +1,5 @@
 import { StyleSheet, TextInput, View } from 'react-native';
-import { useGuard } from '../../../app/frame/useGuard';
+import { useGuard } from '../../../frame/useGuard';
 import { t } from '../../../i18n/t';
 import { CustomKeyboard } from '../../../kit/forms/CustomKeyboard';
 import { FormErrorMessageLabel } from '../../../kit/forms/FormErrorMessageLabel';

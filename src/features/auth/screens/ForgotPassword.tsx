@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { Header } from '../../../app/frame/Header';
+import { Header } from '../../../frame/Header';
 import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
 import { curvedCard } from '../../../kit/cards/curvedCardStyle';

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { Header } from '../../../app/frame/Header';
+import { Header } from '../../../frame/Header';
 import { Config } from '../../../core/config';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';

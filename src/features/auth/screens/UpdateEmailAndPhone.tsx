@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Header } from '../../../app/frame/Header';
-import { useGuard } from '../../../app/frame/useGuard';
+import { Header } from '../../../frame/Header';
+import { useGuard } from '../../../frame/useGuard';
 import { joinNames } from '../../../core/text';
 import { t } from '../../../i18n/t';
 import { CommonButton } from '../../../kit/buttons/CommonButton';

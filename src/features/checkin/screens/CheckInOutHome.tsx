@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { Header } from '../../../app/frame/Header';
+import { Header } from '../../../frame/Header';
 import { getFileUrl } from '../../../core/files';
 import { getFullName } from '../../../core/text';
 import { t } from '../../../i18n/t';

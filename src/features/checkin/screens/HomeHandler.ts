@@ -1,7 +1,7 @@
 import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
-import { Can } from '../../../app/frame/Can';
+import { Can } from '../../../frame/Can';
 import { trackPageView } from '../../../core/analytics';
 import { CustomConfig } from '../../../core/brandColors';
 import { FEATURE_FLAGS } from '../../../core/constants/app';
@@ -10,8 +10,9 @@ import { getValueByKey, refreshSchoolConfig } from '../../../core/schoolConfig';
 import { getOmnigateReminder, setOmnigateReminder } from '../../../core/storage';
 import { checkIfJson } from '../../../core/text';
 import { SharedConfig } from '../../../kit/theme';
+import { fetchActiveChildId } from '../../../state/coreActions';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
-import { fetchActiveChildId, fetchUserDetails, isRefusal } from '../../auth/actions/userDetails';
+import { fetchUserDetails, isRefusal } from '../../auth/actions/userDetails';
 import { useCheckInOutFlow, type MissingRecordLink } from './useCheckInOutFlow';
 
 const PAGE = 'OV2_DWA_PARENT_HOME';

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
-import { Header } from '../../../app/frame/Header';
+import { Header } from '../../../frame/Header';
 import { now } from '../../../core/dates';
 import { t } from '../../../i18n/t';
 import { StatusFilterAttendance } from '../../../kit/attendance/StatusFilterAttendance';

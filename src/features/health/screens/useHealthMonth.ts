@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { now, type Dayjs } from '../../../core/dates';
 import { getStartEndDatesOfAMonth } from '../../../core/utils';
+import { fetchActiveChildId } from '../../../state/coreActions';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
-import { fetchActiveChildId } from '../../auth/actions/userDetails';
 import { getChildHealthRecords } from '../actions/healthRecords';
 import type { ChildHealthRecord, HealthRecordQuery } from '../types';
 

@@ -1,6 +1,6 @@
 import { useCallback, useRef } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Header } from '../../../app/frame/Header';
+import { Header } from '../../../frame/Header';
 import { Window } from '../../../kit/base/Window';
 import { CustomWebView } from '../../../kit/browser/CustomWebView';
 import { Icon } from '../../../kit/Icon';

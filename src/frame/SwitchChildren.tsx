@@ -1,14 +1,13 @@
 import { useEffect, useState } from 'react';
 import { Dimensions, ScrollView, StyleSheet, View } from 'react-native';
-import { checkIsFutureEnrolled, checkIsTemporaryWithdrawned } from '../../core/children';
-import { now } from '../../core/dates';
-import { getCurrentChildId } from '../../core/storage';
-import { getChildStates } from '../../features/checkin/actions/children';
-import { t } from '../../i18n/t';
-import { StyledText } from '../../kit/StyledText';
-import { baseStyles } from '../../kit/theme';
-import { useAppDispatch, useAppSelector } from '../../state/store';
-import { NavigationService } from '../navigation/NavigationService';
+import { checkIsFutureEnrolled, checkIsTemporaryWithdrawned } from '../core/children';
+import { now } from '../core/dates';
+import { registered } from '../core/registry';
+import { getCurrentChildId } from '../core/storage';
+import { t } from '../i18n/t';
+import { StyledText } from '../kit/StyledText';
+import { baseStyles } from '../kit/theme';
+import { useAppDispatch, useAppSelector } from '../state/store';
 import { childCard, childrenAtCentreOf } from './childCard';
 import { SwitchChildCard } from './SwitchChildCard';
 import { switchChild } from './switchChild';
@@ -41,10 +40,13 @@ export function SwitchChildren({
     setSelectedChild(id);
     onRefresh?.();
     void dispatch(
-      getChildStates({ childIds: childrenAtCentreOf(childList, id), date: now().format('YYYY-MM-DD') }),
+      registered.getChildStates({
+        childIds: childrenAtCentreOf(childList, id),
+        date: now().format('YYYY-MM-DD'),
+      }),
     );
     if (checkIsFutureEnrolled(id, childList) || checkIsTemporaryWithdrawned(id, childList)) {
-      NavigationService.navigate('MoreOptions');
+      registered.navigate('MoreOptions');
     }
     handleModal();
   };

@@ -1,9 +1,9 @@
 import { Image } from 'expo-image';
 import { Dimensions, Pressable, StyleSheet, View } from 'react-native';
-import { Config } from '../../core/config';
-import { AvatarNavigator } from '../../kit/pictures/AvatarNavigator';
-import { StyledText } from '../../kit/StyledText';
-import { baseStyles, baseStylesV2 } from '../../kit/theme';
+import { Config } from '../core/config';
+import { AvatarNavigator } from '../kit/pictures/AvatarNavigator';
+import { StyledText } from '../kit/StyledText';
+import { baseStyles, baseStylesV2 } from '../kit/theme';
 import type { childCard } from './childCard';
 
 type Props = ReturnType<typeof childCard> & {

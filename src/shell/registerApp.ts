@@ -3,6 +3,7 @@ import { retrieveAsyncStorage, storeAsyncStorage } from '../core/storage';
 import { getBadTemperatureThreshold } from '../core/utils';
 import { signOutUser } from '../features/auth/actions/signOut';
 import { gqlLogin } from '../features/auth/documents';
+import { getChildStates } from '../features/checkin/actions/children';
 import { forgetChatDevice } from '../features/chat/actions/chatDevice';
 import { setHost } from '../kit/host';
 import { store } from '../state/store';
@@ -13,6 +14,7 @@ export function registerApp() {
   register({
     navigate: (route, params) => NavigationService.navigate(route, params),
     signOutUser,
+    getChildStates,
     loginQuery: gqlLogin,
   });
   onSignOut('chat push messages', () => store.dispatch(forgetChatDevice()));

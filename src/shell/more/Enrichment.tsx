@@ -6,7 +6,7 @@ import { ToastMessage } from '../../kit/notices/ToastMessage';
 import { TabHeader } from '../../kit/tabs/TabHeader';
 import { baseStylesV2, SharedConfig } from '../../kit/theme';
 import { WebPage } from '../../platform/WebPage';
-import { Header } from '../frame/Header';
+import { Header } from '../../frame/Header';
 import { useEnrichment } from './EnrichmentHandler';
 import { enrichmentAddress } from './enrichmentSite';
 

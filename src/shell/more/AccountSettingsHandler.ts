@@ -4,7 +4,7 @@ import { AppConstants } from '../../core/constants/app';
 import { TOAST_MODE } from '../../core/constants/kit';
 import { threePartVersion } from '../../core/version';
 import { getAppVersion } from '../../platform/device';
-import { Can } from '../frame/Can';
+import { Can } from '../../frame/Can';
 
 interface Toast {
   desc: string;

@@ -5,7 +5,7 @@ import { Touch } from '../../kit/base/Touch';
 import { ExploreMoreSVGIcons } from '../../kit/icons/ExploreMoreSVGIcons';
 import { StyledText } from '../../kit/StyledText';
 import { baseStylesV2, SharedConfig } from '../../kit/theme';
-import { Header } from '../frame/Header';
+import { Header } from '../../frame/Header';
 import { useMoreOptions } from './MoreOptionsHandler';
 import { UnenrolledModal } from './UnenrolledModal';
 

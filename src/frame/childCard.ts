@@ -1,9 +1,9 @@
-import { AppConstants } from '../../core/constants/app';
-import { getChildName } from '../../core/children';
-import { DEFAULT_IMAGES } from '../../core/constants/kit';
-import { getFileUrl } from '../../core/files';
-import { readId } from '../../core/text';
-import type { ChildRelation } from '../../core/types';
+import { AppConstants } from '../core/constants/app';
+import { getChildName } from '../core/children';
+import { DEFAULT_IMAGES } from '../core/constants/kit';
+import { getFileUrl } from '../core/files';
+import { readId } from '../core/text';
+import type { ChildRelation } from '../core/types';
 
 export interface Relationship {
   ID: number;

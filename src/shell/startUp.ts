@@ -12,7 +12,7 @@ import { onConnectivityChange } from '../platform/connectivity';
 import { onLocaleChange } from '../platform/locale';
 import { hideSplash } from '../platform/splash';
 import { store } from '../state/store';
-import { permissionRules } from './frame/permissionRules';
+import { permissionRules } from '../frame/permissionRules';
 
 /** No step may hold the app for longer, whatever it waits for. */
 const PATIENCE = 15_000;

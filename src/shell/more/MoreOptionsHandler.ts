@@ -5,7 +5,7 @@ import { FEATURE_FLAGS } from '../../core/constants/app';
 import { useFeatureFlag } from '../../core/flags';
 import { fetchUserDetails } from '../../features/auth/actions/userDetails';
 import { useAppDispatch, useAppSelector } from '../../state/store';
-import { Can } from '../frame/Can';
+import { Can } from '../../frame/Can';
 import { isSwitchedOn } from './isSwitchedOn';
 import {
   MORE_OPTIONS_MENU_ALL,

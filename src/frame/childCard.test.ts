@@ -1,4 +1,4 @@
-import type { ChildRelation } from '../../core/types';
+import type { ChildRelation } from '../core/types';
 import { activeFirst, childCard, childrenAtCentreOf, levelOf } from './childCard';
 
 const relation = (

@@ -1,5 +1,5 @@
-import { SharedConfig } from '../../kit/theme';
-import { store } from '../../state/store';
+import { SharedConfig } from '../kit/theme';
+import { store } from '../state/store';
 import { isAllowed } from './isAllowed';
 
 export interface CanRequest<R> {

@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { ActionTypes } from '../../state/actionTypes';
-import { store } from '../../state/store';
+import { ActionTypes } from '../state/actionTypes';
+import { store } from '../state/store';
 import { ChildAvatars } from './ChildAvatars';
 import { Footer } from './Footer';
 

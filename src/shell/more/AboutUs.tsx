@@ -6,7 +6,7 @@ import { getValueByKey } from '../../core/schoolConfig';
 import { t } from '../../i18n/t';
 import { CachedImage } from '../../kit/pictures/CachedImage';
 import { baseStyles } from '../../kit/theme';
-import { Header } from '../frame/Header';
+import { Header } from '../../frame/Header';
 import { useScreenLoader } from './useScreenLoader';
 
 /** The picture with which a school presents itself. */

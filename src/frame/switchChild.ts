@@ -1,8 +1,8 @@
-import { showErrorMessage } from '../../core/errors';
-import { setCurrentChildId, setFkLevel } from '../../core/storage';
-import type { Thunk } from '../../core/types';
-import { fetchActiveChildId } from '../../features/auth/actions/userDetails';
-import { t } from '../../i18n/t';
+import { showErrorMessage } from '../core/errors';
+import { setCurrentChildId, setFkLevel } from '../core/storage';
+import type { Thunk } from '../core/types';
+import { fetchActiveChildId } from '../state/coreActions';
+import { t } from '../i18n/t';
 import { levelOf } from './childCard';
 
 let latest = 0;

@@ -7,7 +7,7 @@ import {
   MoreOptionsIcon,
   NotificationIcon,
   type TabIconProps,
-} from '../../kit/icons/tabIcons';
+} from '../kit/icons/tabIcons';
 
 const icons = {
   HOME: HomeIcon,

@@ -2,7 +2,7 @@ import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigat
 import { useEffect, useRef } from 'react';
 import { AppConstants } from '../../core/constants/app';
 import { useAppSelector } from '../../state/store';
-import { Footer } from '../frame/Footer';
+import { Footer } from '../../frame/Footer';
 import { NavigationService } from './NavigationService';
 import { innerRouter } from './SwitchNavigator';
 import { tabs, tabsNode } from './routes';

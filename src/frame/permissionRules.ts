@@ -1,5 +1,5 @@
-import { AppConstants } from '../../core/constants/app';
-import type { PermissionRules } from '../../kit/theme';
+import { AppConstants } from '../core/constants/app';
+import type { PermissionRules } from '../kit/theme';
 
 const account = ['Otp:view', 'CreateNewPassword:view', 'EditPhoneNumber:view', 'Support:view'];
 

@@ -3,7 +3,7 @@ import { getAppEnv } from '../../core/config';
 import { t } from '../../i18n/t';
 import { ToastMessage } from '../../kit/notices/ToastMessage';
 import { StyledText } from '../../kit/StyledText';
-import { Header } from '../frame/Header';
+import { Header } from '../../frame/Header';
 import { useAccountSettings } from './AccountSettingsHandler';
 import { Settings } from './Settings';
 

@@ -1,4 +1,4 @@
-import type { PermissionRules } from '../../kit/theme';
+import type { PermissionRules } from '../kit/theme';
 
 /** Whether the role may do it. A role without rules, as before sign-in, may do everything. */
 export function isAllowed(rules: PermissionRules, role: string, action: string, data: object = {}): boolean {

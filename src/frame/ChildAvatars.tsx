@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { getFullName } from '../../core/text';
-import { AvatarNavigator } from '../../kit/pictures/AvatarNavigator';
-import { baseStyles, SharedConfig } from '../../kit/theme';
-import { useAppSelector } from '../../state/store';
+import { getFullName } from '../core/text';
+import { AvatarNavigator } from '../kit/pictures/AvatarNavigator';
+import { baseStyles, SharedConfig } from '../kit/theme';
+import { useAppSelector } from '../state/store';
 import { activeFirst } from './childCard';
 
 const SIZE = baseStyles.iconSmallWidth;

@@ -2,10 +2,10 @@ import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { CommonActions, StackActions, type NavigationState } from '@react-navigation/native';
 import { useEffect, useReducer, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { KitConstants } from '../../core/constants/kit';
-import { baseStylesV2, SharedConfig } from '../../kit/theme';
-import { onKeyboard } from '../../platform/keyboard';
-import { useAppSelector } from '../../state/store';
+import { KitConstants } from '../core/constants/kit';
+import { baseStylesV2, SharedConfig } from '../kit/theme';
+import { onKeyboard } from '../platform/keyboard';
+import { useAppSelector } from '../state/store';
 import { Can } from './Can';
 import { FooterIconList, type FooterIconName } from './FooterIconList';
 

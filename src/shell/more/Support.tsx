@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { Config } from '../../core/config';
 import { t } from '../../i18n/t';
 import { WebPage } from '../../platform/WebPage';
-import { Can } from '../frame/Can';
-import { Header } from '../frame/Header';
+import { Can } from '../../frame/Can';
+import { Header } from '../../frame/Header';
 import { useScreenLoader } from './useScreenLoader';
 
 /** The chat with the people who help parents with the app. */
