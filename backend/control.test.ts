@@ -67,6 +67,15 @@ test('a fault that only delays lets the true answer through, as often as asked',
   expect(took).toEqual([true, true, false]);
 });
 
+test('a lost reply leaves the work done', async () => {
+  await signIn();
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  await send('POST', '/_control/faults', { match: 'changePassword', loseReply: true });
+  const change = 'mutation { changePassword(oldPassword: "sandpit", newPassword: "next") }';
+  await expect(ask(change)).rejects.toThrow('terminated');
+  expect((await send('GET', '/_control/data')).body.people[101].password).toBe('next');
+});
+
 test('what the app sent can be read, oldest first; the control door leaves no trace', async () => {
   await signIn();
   await send('GET', '/flags?for=1');

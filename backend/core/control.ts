@@ -7,26 +7,29 @@ import { centreCode } from '../family';
 
 /** The door through which a test, or a curious person, arranges the world. */
 export function controlDoor(backend: Backend) {
-  return new Hono()
-    .post('/reset', c => {
-      backend.data = freshData();
-      backend.requests = [];
-      backend.faults = [];
-      return c.json({ ok: true });
-    })
-    .get('/data', c => c.json(backend.data))
-    .patch('/data', async c => {
-      backend.data = mergePatch(backend.data, await c.req.json()) as Data;
-      return c.json(backend.data);
-    })
-    .get('/requests', c => c.json(backend.requests))
-    .post('/faults', async c => {
-      const { match = '', times = 1, ...fault } = await c.req.json();
-      backend.faults.push({ match, times, ...fault });
-      return c.json(backend.faults);
-    })
-    .get('/qr/:centre', async c => {
-      const picture = await QRCode.toBuffer(centreCode(Number(c.req.param('centre'))), { width: 480 });
-      return c.body(new Uint8Array(picture), 200, { 'content-type': 'image/png' });
-    });
+  return (
+    new Hono()
+      .post('/reset', c => {
+        backend.data = freshData();
+        backend.requests = [];
+        backend.faults = [];
+        return c.json({ ok: true });
+      })
+      .get('/data', c => c.json(backend.data))
+      .patch('/data', async c => {
+        backend.data = mergePatch(backend.data, await c.req.json()) as Data;
+        return c.json(backend.data);
+      })
+      .get('/requests', c => c.json(backend.requests))
+      // `{match, status, body, delayMs, loseReply, times}`: what each does stands at `Fault`.
+      .post('/faults', async c => {
+        const { match = '', times = 1, ...fault } = await c.req.json();
+        backend.faults.push({ match, times, ...fault });
+        return c.json(backend.faults);
+      })
+      .get('/qr/:centre', async c => {
+        const picture = await QRCode.toBuffer(centreCode(Number(c.req.param('centre'))), { width: 480 });
+        return c.body(new Uint8Array(picture), 200, { 'content-type': 'image/png' });
+      })
+  );
 }

@@ -17,6 +17,13 @@ async function readBody(request: Request): Promise<unknown> {
   }
 }
 
+/** Begins like any answer: a browser would quietly send a request again that got none at all. */
+const brokenOff = () =>
+  new ReadableStream({
+    start: stream => stream.enqueue(Buffer.from('{')),
+    pull: async stream => (await pause(20), stream.error(new Error('The reply is lost'))),
+  });
+
 /** Writes down each call and, where a fault waits for it, answers in the backend's place. */
 export const recorder =
   (backend: Backend): MiddlewareHandler =>
@@ -48,4 +55,5 @@ export const recorder =
     }
     await next();
     entry.status = c.res.status;
+    if (fault?.loseReply) c.res = new Response(brokenOff());
   };

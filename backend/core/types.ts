@@ -30,11 +30,14 @@ export interface RecordedRequest {
   status: number | null;
 }
 
+/** What becomes of the next `times` calls that `match` an operation's name or a whole part of the path. */
 export interface Fault {
   match: string;
   status?: number;
   body?: unknown;
   delayMs?: number;
+  /** The backend does what it was asked, and the connection breaks before the app has read the answer. */
+  loseReply?: boolean;
   times: number;
 }
 
