@@ -1,0 +1,60 @@
+import { askEitherForm } from './ask';
+import { FeatureFlagSdk } from './flags';
+import { makeServiceClient } from './service';
+import { setAuthToken } from './storage';
+
+let answers: { status: number; body: object }[];
+
+beforeEach(async () => {
+  globalThis.__monitoring = [];
+  await setAuthToken('token');
+  globalThis.fetch = (async () => {
+    const { status, body } = answers.length > 1 ? answers.shift()! : answers[0];
+    return new Response(JSON.stringify(body), { status });
+  }) as typeof fetch;
+});
+
+const asked = async (treatment: string, isQuiet = false) => {
+  const banners: string[] = [];
+  const dispatch: any = (action: any) =>
+    action.payload?.isVisible && banners.push(action.payload.errorMessage);
+  FeatureFlagSdk.client = { getTreatment: () => treatment, getAttributes: () => ({}) } as any;
+  const result = await askEitherForm(dispatch, {
+    flag: 'bills',
+    name: 'GetBills',
+    module: 'fees',
+    secrets: ['bankAccount'],
+    mono: { query: '{ bills }', variables: { bankAccount: '123-9' }, read: ({ bills }) => bills },
+    ms: async () => (await makeServiceClient().post('/bills', { bankAccount: '123-9' })).data.list,
+    isQuiet,
+  });
+  return { result, banners };
+};
+
+test('both forms answer alike', async () => {
+  answers = [{ status: 200, body: { data: { bills: [1] }, list: [1] } }];
+  expect(await asked('on')).toEqual({ result: [1], banners: [] });
+  expect(await asked('off')).toEqual({ result: [1], banners: [] });
+});
+
+test.each([
+  ['on', 'mono'],
+  ['off', 'ms'],
+])(
+  'a failure with the flag "%s" gives nothing, one banner and a line of its own in the log',
+  async (flag, form) => {
+    answers = [{ status: 404, body: {} }];
+    const { result, banners } = await asked(flag);
+    expect([result, banners.length]).toEqual([undefined, 1]);
+    const { context } = globalThis.__monitoring!.at(-1) as any;
+    expect(context).toMatchObject({ functionName: `${form}GetBills`, module: 'fees' });
+    expect(JSON.stringify(context.extraData)).not.toContain('123-9');
+  },
+);
+
+test('a quiet failure of the service is only logged; errors in an answer are one too', async () => {
+  answers = [{ status: 404, body: {} }];
+  expect(await asked('off', true)).toEqual({ result: undefined, banners: [] });
+  answers = [{ status: 200, body: { data: { bills: [] }, errors: [{ message: 'broken' }] } }];
+  expect((await asked('on')).result).toBeUndefined();
+});

@@ -1,0 +1,72 @@
+import { extraWithEnv, ShowErrorWithLog } from './errors';
+import { runFlaggedForm } from './flags';
+import { graphQLQueryOrMutation, type GraphQLRequest } from './graphql';
+import type { Dispatch } from './types';
+
+interface Report {
+  /** What the log calls the request. */
+  name: string;
+  /** The part of the app that it belongs to, for the log. */
+  module?: string;
+  /** Names of members, at any depth of what is sent, that must never be logged. */
+  secrets?: string[];
+}
+
+interface GraphQLForm<Result> extends Pick<GraphQLRequest, 'shouldShowLoader' | 'showGenericError'> {
+  query?: string;
+  mutation?: string;
+  variables?: object;
+  /** Takes out of the answer what the caller wants. */
+  read: (data: any) => Result;
+}
+
+/** Asks the GraphQL backend. Resolves to nothing when it gave no sound answer, which is then shown and logged. */
+export async function askGraphQL<Result>(
+  dispatch: Dispatch,
+  { name, module = '', secrets, query, mutation, variables, read, ...options }: Report & GraphQLForm<Result>,
+): Promise<Result | undefined> {
+  const params = { ...(mutation ? { mutation } : { query }), variables: { ...variables } };
+  const request = { dispatch, params, query: !mutation, moduleName: module, secrets, ...options };
+  try {
+    const result = await graphQLQueryOrMutation(request);
+    return result && result.data && !result.errors?.length ? read(result.data) : undefined;
+  } catch (e) {
+    ShowErrorWithLog({ e, extraData: extraWithEnv(params), module }, { functionName: name });
+  }
+}
+
+interface EitherForm<Result> extends Report {
+  /** "on" picks the GraphQL backend, anything else the service. */
+  flag: string;
+  mono: GraphQLForm<Result>;
+  /** One request or several; what they raise is reported. */
+  ms: () => Promise<Result>;
+  /** A failure of the service is only logged. */
+  isQuiet?: boolean;
+}
+
+/**
+ * Asks whichever backend serves this at the moment. Resolves to nothing after a failure, which is then shown and
+ * logged, as "monoNAME" or "msNAME".
+ */
+export function askEitherForm<Result>(
+  dispatch: Dispatch,
+  { flag, mono, ms, isQuiet, ...report }: EitherForm<Result>,
+): Promise<Result | undefined> {
+  const { name, module = '', secrets } = report;
+  const monoHandler = () => askGraphQL(dispatch, { ...mono, ...report, name: `mono${name}` });
+  const msHandler = async () => {
+    try {
+      return await ms();
+    } catch (e: any) {
+      const { params, data } = e.config ?? {};
+      const failure = secrets ? Object.assign(e, { secrets }) : e;
+      const shown = isQuiet ? null : dispatch;
+      ShowErrorWithLog(
+        { e: failure, dispatch: shown, extraData: extraWithEnv({ params, data }), module },
+        { functionName: `ms${name}` },
+      );
+    }
+  };
+  return runFlaggedForm(flag, dispatch, { monoHandler, msHandler }, undefined);
+}

@@ -1,0 +1,100 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useState } from 'react';
+import { useLoaded } from './useLoaded';
+
+interface Held {
+  owner?: object;
+  data?: string[];
+}
+
+/** A screen over a store; its requests wait until the test answers them, with nothing for a failure. */
+function open(child: number, { held: initial = {}, isFresh }: { held?: Held; isFresh?: boolean } = {}) {
+  const requests: { child: number; page: number; answer: (came?: string[]) => Promise<void> }[] = [];
+  const screen = renderHook(
+    ({ child }: { child: number }) => {
+      const [held, setHeld] = useState<Held>(initial);
+      const owner = { child };
+      const load = (page: number) =>
+        new Promise<string[] | undefined>(resolve => {
+          const answer = (came?: string[]) =>
+            act(async () => {
+              if (came) {
+                setHeld(({ data = [] }) => ({ owner, data: page > 1 ? [...data, ...came] : came }));
+              }
+              resolve(came);
+            });
+          requests.push({ child, page, answer });
+        });
+      return useLoaded({ owner, held, load, isFresh, perPage: 2 });
+    },
+    { initialProps: { child } },
+  );
+  return {
+    requests,
+    asked: () => requests.map(({ child, page }) => `${child}.${page}`).join(' '),
+    shown: () => [screen.result.current.state, screen.result.current.data?.join('')],
+    choose: (other: number) => screen.rerender({ child: other }),
+    run: (what: 'loadMore' | 'reload') => act(async () => void screen.result.current[what]()),
+  };
+}
+
+test('a first load that failed is not an empty list, and is tried again on the spot', async () => {
+  const { requests, shown, run, asked } = open(1);
+  expect(shown()).toEqual(['loading', undefined]);
+  await requests[0].answer();
+  expect(shown()).toEqual(['failed', undefined]);
+  await run('loadMore');
+  expect(asked()).toBe('1.1');
+  await run('reload');
+  expect(shown()).toEqual(['loading', undefined]);
+  await requests[1].answer(['a']);
+  expect(shown()).toEqual(['known', 'a']);
+});
+
+test('pages come one at a time, a failed one again, until there are no more', async () => {
+  const { requests, shown, run, asked } = open(1);
+  await requests[0].answer(['a']);
+  await run('loadMore');
+  await run('loadMore');
+  await requests[1].answer();
+  expect(shown()).toEqual(['known', 'a']);
+  await run('loadMore');
+  await requests[2].answer(['b']);
+  await run('loadMore');
+  await requests[3].answer([]);
+  await run('loadMore');
+  expect(asked()).toBe('1.1 1.2 1.2 1.3');
+  expect(shown()).toEqual(['known', 'ab']);
+});
+
+test('an empty list is asked for once, however often its end is reached', async () => {
+  const { requests, shown, run, asked } = open(1);
+  await requests[0].answer([]);
+  for (let times = 0; times < 5; times++) await run('loadMore');
+  expect(asked()).toBe('1.1');
+  expect(shown()).toEqual(['known', '']);
+});
+
+test('another child chosen midway: a late answer about the former one neither shows nor counts', async () => {
+  const { requests, shown, choose, asked } = open(1);
+  choose(2);
+  expect(asked()).toBe('1.1 2.1');
+  await requests[0].answer(['ann']);
+  expect(shown()).toEqual(['loading', undefined]);
+  await requests[1].answer();
+  expect(shown()).toEqual(['failed', undefined]);
+  choose(1);
+  expect(shown()).toEqual(['known', 'ann']);
+});
+
+test('what an earlier run left shows at once; it is refreshed unless fresh, and an outage leaves it', async () => {
+  const held = { owner: { child: 1 }, data: ['a', 'b', 'c', 'd'] };
+  const stale = open(1, { held });
+  expect(stale.shown()).toEqual(['known', 'abcd']);
+  await stale.requests[0].answer();
+  expect(stale.shown()).toEqual(['known', 'abcd']);
+
+  const fresh = open(1, { held, isFresh: true });
+  await fresh.run('loadMore');
+  expect(fresh.asked()).toBe('1.3');
+});

@@ -1,0 +1,96 @@
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { AppConstants } from '../core/constants/app';
+import type { Owner } from './requests';
+
+interface Source<Data> {
+  /**
+   * Whose data the screen shows and which of them: the same record that the action gives to `startRequest`. Nothing
+   * while the screen doesn't know.
+   */
+  owner: Owner | undefined;
+  /** What the store holds, and whose it is. */
+  held: { owner?: unknown; data?: Data };
+  /**
+   * Fetches a page into the store and resolves to what came; to nothing when it couldn't be had, and the store then
+   * stays as it was. An empty list means that there are no more pages.
+   */
+  load: (page: number) => Promise<object | undefined>;
+  /** Whether what is held will do without asking. Unless said, it does once this screen has asked for it. */
+  isFresh?: boolean;
+  /** Counts the pages of a list that the screen found in the store. */
+  perPage?: number;
+}
+
+/** How far the screen has come with one owner's data. */
+interface Progress {
+  key?: string;
+  asking?: 'first' | 'again' | 'more';
+  isAnswered?: boolean;
+  page?: number;
+  isComplete?: boolean;
+}
+
+const NOTHING: Progress = {};
+
+/**
+ * What a screen shows of fetched data. It asks when it opens and when the owner changes, and once more when the
+ * parent comes back to what couldn't be had. Only the owner's own data are ever shown.
+ */
+export function useLoaded<Data>({
+  owner,
+  held,
+  load,
+  isFresh,
+  perPage = AppConstants.PERPAGE_DEFAULT,
+}: Source<Data>) {
+  const key = owner && JSON.stringify(owner);
+  const isKnown = !!key && JSON.stringify(held.owner) === key;
+  const [latest, setProgress] = useState(NOTHING);
+  const progress = latest.key === key ? latest : NOTHING;
+  /** The request under way; an earlier one counts no more. */
+  const running = useRef<object>(undefined);
+
+  async function ask(page: number, asking: Progress['asking']) {
+    if (!key) return;
+    const request = (running.current = {});
+    setProgress({ ...progress, key, asking, isAnswered: false });
+    let came: object | undefined;
+    try {
+      came = await load(page);
+    } finally {
+      if (request === running.current) {
+        running.current = undefined;
+        const reached = came && { page, isComplete: Array.isArray(came) && !came.length };
+        setProgress({ ...progress, ...reached, key, asking: undefined, isAnswered: true });
+      }
+    }
+  }
+
+  const open = useEffectEvent(() => {
+    if (!running.current && !(isKnown && (isFresh ?? progress.page))) void ask(1, 'first');
+  });
+  useEffect(() => {
+    running.current = undefined;
+    open();
+  }, [key]);
+  const navigation = use(NavigationContext);
+  useEffect(() => navigation?.addListener('focus', () => open()), [navigation]);
+
+  return {
+    /** Only what is known may be called empty. */
+    state: isKnown ? ('known' as const) : progress.isAnswered ? ('failed' as const) : ('loading' as const),
+    data: isKnown ? held.data : undefined,
+    /** Page 1 is on its way because the parent asked for it: the spinner above the list. */
+    isReloading: isKnown && progress.asking === 'again',
+    /** The spinner at the foot of the list. */
+    isLoadingMore: progress.asking === 'more',
+    reload: () => ask(1, 'again'),
+    /** For the end of the list, as often as the parent gets there. A page that failed is asked for again. */
+    async loadMore() {
+      if (!isKnown || progress.isComplete || running.current) return;
+      const pages = progress.page ?? Math.ceil((Array.isArray(held.data) ? held.data.length : 0) / perPage);
+      await ask(pages + 1, 'more');
+    },
+  };
+}
