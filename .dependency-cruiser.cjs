@@ -6,6 +6,8 @@ const above = {
   features: 'shell',
 };
 
+const SLICES = '^src/features/[^/]+/slices\\.ts$';
+
 module.exports = {
   forbidden: [
     {
@@ -21,8 +23,30 @@ module.exports = {
       comment: 'Imports point one way. What a lower layer must call above it is registered at start-up.',
       severity: 'error',
       from: { path: `^src/${layer}/`, pathNot: '\\.test\\.tsx?$' },
-      to: { path: `^src/(${layers})` },
+      to: { path: `^src/(${layers})`, pathNot: SLICES },
     })),
+    {
+      name: 'one-place-gathers-the-slices',
+      comment:
+        'A feature keeps its own slices. The store has to be made of them, and that is all it knows of features.',
+      severity: 'error',
+      from: {
+        path: '^src/(platform|core|state|frame)/',
+        pathNot: '\\.test\\.tsx?$|^src/state/reducer\\.ts$',
+      },
+      to: { path: SLICES },
+    },
+    {
+      name: 'slices-load-no-feature',
+      comment:
+        'Every start loads all slices: what they import, each parent waits for before the sign-in form.',
+      severity: 'error',
+      from: { path: '^src/features/([^/]+)/slices\\.ts$' },
+      to: {
+        path: '^src/',
+        pathNot: '^src/(core/|state/(slice|actionTypes)\\.ts$|features/$1/[^/]+\\.ts$)',
+      },
+    },
     {
       name: 'texts-and-action-types-import-nothing',
       comment: 'Everybody may use them, so they must not pull anything in.',

@@ -1,6 +1,6 @@
 import { deviceStorage } from '../platform/deviceStorage';
 import { slices } from './reducer';
-import type { Slice } from './slices/slice';
+import type { Slice } from './slice';
 
 // Marks of running requests. None of those outlives the app, so a restored mark would spin for ever.
 const marks = new Set(['loading', 'isLoading', 'allChildByParentLoading']);

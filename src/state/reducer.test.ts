@@ -172,8 +172,8 @@ describe('a like', () => {
   test.each([true, { data: { likeAndUnlikeClassActivity: true } }])(
     'counts once the backend took it: %j',
     answer => {
-      expect(posts()[0].isLoading).toBe(true);
-      expect(posts(like(answer))[0]).toMatchObject({
+      expect(posts()?.[0].isLoading).toBe(true);
+      expect(posts(like(answer))?.[0]).toMatchObject({
         likesCount: 3,
         isLoading: false,
         classActivityParentInteractions: { data: [{ fkUser: 8 }, { fkUser: 7, action: 'liked' }] },
@@ -184,7 +184,7 @@ describe('a like', () => {
 
   test.each([false, undefined, { data: null }, { data: {}, errors: [{ message: 'no' }] }])(
     'changes nothing but the spinner otherwise: %j',
-    answer => expect(posts(like(answer))[0]).toEqual({ ...post, isLoading: false }),
+    answer => expect(posts(like(answer))?.[0]).toEqual({ ...post, isLoading: false }),
   );
 });
 

@@ -1,4 +1,5 @@
 import type { Action } from '../core/types';
+import { homeSlices } from '../features/home/slices';
 import { ActionTypes } from './actionTypes';
 import { account } from './slices/account';
 import { activities } from './slices/activities';
@@ -7,13 +8,20 @@ import { family } from './slices/family';
 import { fees } from './slices/fees';
 import { messages } from './slices/messages';
 import { overlays } from './slices/overlays';
-import type { Slice } from './slices/slice';
+import type { Slice } from './slice';
 
-export const slices = { ...account, ...overlays, ...activities, ...messages, ...events, ...family, ...fees };
-
-export type RootState = {
-  [Name in keyof typeof slices]: (typeof slices)[Name] extends Slice<infer S> ? S : never;
+export const slices = {
+  ...homeSlices,
+  ...account,
+  ...overlays,
+  ...activities,
+  ...messages,
+  ...events,
+  ...family,
+  ...fees,
 };
+
+export type RootState = { [Name in keyof typeof slices]: (typeof slices)[Name]['initial'] };
 
 const all = Object.entries<Slice>(slices);
 

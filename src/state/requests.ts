@@ -1,16 +1,7 @@
+import type { Owner, RequestMark } from '../core/action';
 import type { Action } from '../core/types';
 
-/** Whose data a request asks for. With `child`, its reply counts only while that child is the active one. */
-export interface Owner {
-  child?: number | string;
-  [member: string]: unknown;
-}
-
-export interface RequestMark {
-  list: string;
-  number: number;
-  owner?: Owner;
-}
+export type { Owner, RequestMark };
 
 let count = 0;
 const newest = new Map<string, RequestMark>();

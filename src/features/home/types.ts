@@ -1,3 +1,5 @@
+import type { List as StoredList } from '../../state/slice';
+
 interface List<T> {
   totalCount?: number;
   data?: T[] | null;
@@ -62,12 +64,9 @@ export interface ClassActivity {
   user?: { ID?: number; firstname?: string; lastname?: string; imageKeyPresignedURL?: string | null } | null;
 }
 
-/** Posts as the store keeps them. */
-export interface HomeFeedList {
-  data?: ClassActivity[];
+/** Posts as the store keeps them, with the child and the filter that they were asked for. */
+export interface HomeFeedList extends StoredList<ClassActivity> {
   lastUpdated?: string;
-  /** The child and the filter that they were asked for. */
-  owner?: object;
 }
 
 export interface HomeFeedRequest {

@@ -1,58 +1,5 @@
 import { at } from '../../core/at';
-import type { Action } from '../../core/types';
-import { firstOfEach, given, put, withPage, pagedResult, type Change, type Loose, type Slice } from './slice';
-
-// A whole feed outgrows what Android can read back from one entry.
-const POSTS_STORED = 20;
-
-const newest = (list: Loose): Loose =>
-  list.data ? { ...list, data: list.data.slice(0, POSTS_STORED) } : list;
-
-const feed =
-  (member: string, query: string): Change<Loose> =>
-  (held, action) => ({
-    ...held,
-    [member]: {
-      ...withPage(held[member], action, `value.data.${query}.data`, action.reqParam?.page),
-      lastUpdated: action.date || held[member].lastUpdated,
-    },
-  });
-
-const images =
-  (member: string): Change<Loose> =>
-  (held, action) => ({
-    ...held,
-    [member]: withPage(
-      held[member],
-      action,
-      'value.data.findClassActivities.data',
-      action.reqParam?.pageParams?.page,
-    ),
-  });
-
-const changePost = (held: Loose, { IDClassActivity }: Action, change: (post: Loose) => Loose): Loose => ({
-  ...held,
-  homeFeedsV2: {
-    ...held.homeFeedsV2,
-    data: held.homeFeedsV2.data?.map((post: Loose) => (post.ID === IDClassActivity ? change(post) : post)),
-  },
-});
-
-const succeeded = (value: any) => value === true || Boolean(value?.data && !value.errors?.length);
-
-function toggleLike(post: Loose, user: unknown): Loose {
-  const interactions: Loose[] = post.classActivityParentInteractions?.data ?? [];
-  const others = interactions.filter(({ fkUser }) => fkUser !== user);
-  const liked = others.length < interactions.length;
-  return {
-    ...post,
-    likesCount: (post.likesCount ?? 0) + (liked ? -1 : 1),
-    classActivityParentInteractions: {
-      ...post.classActivityParentInteractions,
-      data: liked ? others : [...others, { fkUser: user, action: 'liked' }],
-    },
-  };
-}
+import { firstOfEach, given, put, withPage, pagedResult, type Loose, type Slice } from './slice';
 
 /** Joins a later page by child: by place in the list, one child's temperatures would stand under another's name. */
 function joinHealthRecords(held: Loose[], more: Loose[]): Loose[] {
@@ -73,7 +20,7 @@ function joinHealthRecords(held: Loose[], more: Loose[]): Loose[] {
   return joined;
 }
 
-/** What the children did: attendance, health, the feed, photos and documents. */
+/** What the children did: attendance, health and documents. */
 export const activities = {
   childCheckInOut: {
     initial: { allChildByParent: [], allChildByParentLoading: true },
@@ -118,37 +65,6 @@ export const activities = {
     },
     ofChild: true,
   } as Slice<{ classAttendanceList: Loose; classAttendanceCount: Loose; countOwner?: Loose }>,
-
-  classActivity: {
-    initial: {
-      homeFeedsV2: {},
-      migratedHomeFeedsV2: {},
-      photoAlbumLists: {},
-      activityImages: {},
-      activityImagesById: {},
-    },
-    on: {
-      GET_HOME_FEED_V2: feed('homeFeedsV2', 'getHomefeedV2'),
-      GET_MIGRATED_HOME_FEED_V2: feed('migratedHomeFeedsV2', 'getObservationHomeFeedMigratedV2'),
-      SHOW_CLASS_ACTIVITY_LIKE_UNLIKE_LOADER: (held, action) =>
-        changePost(held, action, post => ({ ...post, isLoading: true })),
-      LIKE_UNLIKE_CLASS_ACTIVITY: (held, action) =>
-        changePost(held, action, post => ({
-          ...(succeeded(action.value) ? toggleLike(post, action.userData) : post),
-          isLoading: false,
-        })),
-      FETCH_CLASS_ACTIVITY_IMAGES: images('activityImages'),
-      FETCH_CLASS_ACTIVITY_IMAGES_BY_ID: images('activityImagesById'),
-      FETCH_PHOTO_ALBUM_DETAILS: (held, action) => ({
-        ...held,
-        photoAlbumLists: withPage(held.photoAlbumLists, action, 'value', action.page, (album, more) =>
-          firstOfEach([...album, ...more], ({ ID }) => ID),
-        ),
-      }),
-    },
-    stored: held => Object.fromEntries(Object.entries(held).map(([name, list]) => [name, newest(list)])),
-    ofChild: true,
-  } as Slice<Loose>,
 
   allClassResources: {
     initial: {},

@@ -1,8 +1,8 @@
 import type { Dispatch, GetState, GraphQLResult, Thunk } from '../../../core/types';
-import { ActionTypes } from '../../../state/actionTypes';
 import { startRequest } from '../../../state/requests';
 import { gqlGetHomeFeedV2, qqlGetHomeFeedMigratedV2 } from '../documents';
 import { ownerOf } from '../feedRequest';
+import { homeFeedLoaded, migratedHomeFeedLoaded } from '../slices';
 import type { HomeFeedRequest } from '../types';
 import { msGetHomeFeedMigratedV2, msGetHomeFeedV2, type FormExtras } from './classOps';
 import { askEitherForm, askGraphQL, logFailure } from './common';
@@ -43,7 +43,7 @@ const monoGetHomeFeedMigratedV2: Form = (dispatch, { showLoader, ...request }) =
  * the held posts and their time as they are.
  */
 const loadPage =
-  (type: string, key: string, forms: { monoHandler: Form; msHandler: Form }) =>
+  (loaded: typeof homeFeedLoaded, key: string, forms: { monoHandler: Form; msHandler: Form }) =>
   (
     reqParam: HomeFeedRequest,
     showLoader = true,
@@ -53,20 +53,20 @@ const loadPage =
     const request = startRequest(key, ownerOf(reqParam), reqParam.page);
     try {
       const value = await askEitherForm(dispatch, { ...reqParam, showLoader, getState }, forms);
-      if (value) dispatch({ type, key, value, reqParam, date: lastUpdated, request });
+      if (value) dispatch(loaded({ value, reqParam, date: lastUpdated, request }));
       return value;
     } catch (e) {
       logFailure(e, key);
     }
   };
 
-export const getHomeFeedV2 = loadPage(ActionTypes.GET_HOME_FEED_V2, 'homeFeedsV2', {
+export const getHomeFeedV2 = loadPage(homeFeedLoaded, 'homeFeedsV2', {
   monoHandler: monoGetHomeFeedV2,
   msHandler: msGetHomeFeedV2,
 });
 
 /** The observations from the school's former system. */
-export const getHomeFeedMigratedV2 = loadPage(ActionTypes.GET_MIGRATED_HOME_FEED_V2, 'migratedHomeFeedsV2', {
+export const getHomeFeedMigratedV2 = loadPage(migratedHomeFeedLoaded, 'migratedHomeFeedsV2', {
   monoHandler: monoGetHomeFeedMigratedV2,
   msHandler: msGetHomeFeedMigratedV2,
 });

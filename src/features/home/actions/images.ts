@@ -1,7 +1,7 @@
 import type { Dispatch, GraphQLResult, Thunk } from '../../../core/types';
-import { ActionTypes } from '../../../state/actionTypes';
 import { startRequest, type RequestMark } from '../../../state/requests';
 import { gqlClassActivityImages, gqlGetNewPresignedURLS } from '../documents';
+import { activityImagesByIdLoaded, activityImagesLoaded, photoAlbumLoaded } from '../slices';
 import type { ClassActivityImage, ClassActivityImagesRequest } from '../types';
 import { msFetchClassActivityImages } from './classOps';
 import { askEitherForm, askGraphQL, logFailure } from './common';
@@ -44,11 +44,9 @@ export const fetchClassActivityImages =
     byId = false,
   ): Thunk<Promise<GraphQLResult | undefined>> =>
   async dispatch => {
-    const type = byId
-      ? ActionTypes.FETCH_CLASS_ACTIVITY_IMAGES_BY_ID
-      : ActionTypes.FETCH_CLASS_ACTIVITY_IMAGES;
+    const loaded = byId ? activityImagesByIdLoaded : activityImagesLoaded;
     const owner = { child: reqParam.idChildren?.[0], activity: reqParam.classActivityId };
-    const request = startRequest(type, owner, reqParam.pageParams?.page ?? reqParam.imageFilter?.page);
+    const request = startRequest(loaded.type, owner, reqParam.pageParams?.page ?? reqParam.imageFilter?.page);
     try {
       const value = await askEitherForm<any, GraphQLResult | undefined>(
         dispatch,
@@ -56,7 +54,7 @@ export const fetchClassActivityImages =
         { monoHandler: monoFetchClassActivityImages, msHandler: msFetchClassActivityImages },
       );
       if (!value) return;
-      dispatch({ type, key: 'activityImages', value, reqParam, request });
+      dispatch(loaded({ value, reqParam, request }));
       const albumPage = reqParam.imageFilter?.page;
       if (albumPage) {
         const images: ClassActivityImage[] =
@@ -72,9 +70,9 @@ export const fetchClassActivityImages =
 
 /** Sets the photos of the opened album, or adds a later page to them; without photos it empties the album. */
 export const dispatchPhotoAlbum =
-  (value: { ID: number }[] = [], page = 1, request?: RequestMark): Thunk<Promise<void>> =>
+  (value: ClassActivityImage[] = [], page = 1, request?: RequestMark): Thunk<Promise<void>> =>
   async dispatch => {
-    dispatch({ type: ActionTypes.FETCH_PHOTO_ALBUM_DETAILS, value, page, request });
+    dispatch(photoAlbumLoaded({ value, page, request }));
   };
 
 /** Fresh addresses of a stored file whose address has run out; none when they can't be had. */

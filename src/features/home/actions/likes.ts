@@ -1,6 +1,6 @@
 import type { Dispatch, GraphQLResult, Thunk } from '../../../core/types';
-import { ActionTypes } from '../../../state/actionTypes';
 import { gqlLikeOrUnlikeClassActivity } from '../documents';
+import { likeEnded, likeStarted } from '../slices';
 import { msLikeOrUnlikeClassActivity } from './classOps';
 import { askEitherForm, askGraphQL, logFailure } from './common';
 
@@ -14,8 +14,7 @@ const monoLikeOrUnlikeClassActivity = async (dispatch: Dispatch, IDClassActivity
 export const likeOrUnlikeClassActivity =
   (IDClassActivity: number): Thunk<Promise<GraphQLResult | boolean>> =>
   async (dispatch, getState) => {
-    const key = 'likeOrUnlikeClassActivity';
-    dispatch({ type: ActionTypes.SHOW_CLASS_ACTIVITY_LIKE_UNLIKE_LOADER, key, IDClassActivity });
+    dispatch(likeStarted({ IDClassActivity }));
     let value: GraphQLResult | boolean = false;
     try {
       value = await askEitherForm<number, GraphQLResult | boolean>(dispatch, IDClassActivity, {
@@ -23,9 +22,9 @@ export const likeOrUnlikeClassActivity =
         msHandler: msLikeOrUnlikeClassActivity,
       });
     } catch (e) {
-      logFailure(e, key, { IDClassActivity });
+      logFailure(e, 'likeOrUnlikeClassActivity', { IDClassActivity });
     }
     const userData = getState().userDetails.data?.me?.ID;
-    dispatch({ type: ActionTypes.LIKE_UNLIKE_CLASS_ACTIVITY, key, IDClassActivity, userData, value });
+    dispatch(likeEnded({ IDClassActivity, userData, value }));
     return value;
   };

@@ -1,0 +1,60 @@
+import type { Action, Creator, Owner, RequestMark } from '../core/action';
+
+/** One member of the store: what it starts as, and what each type of action makes of it. */
+export interface Slice<S = any> {
+  initial: S;
+  on?: Record<string, (held: S, action: any) => S>;
+  /** What the device keeps of it: all of it unless said, nothing when false. */
+  stored?: false | ((held: S) => unknown);
+  /** What belongs to the active child and goes when another one is chosen: everything, or the members named. */
+  ofChild?: true | (keyof S)[];
+}
+
+type Case<S> = [type: string, change: (held: S, action: any) => S];
+
+export const slice = <S>({ on = [], ...rest }: Omit<Slice<S>, 'on'> & { on?: Case<S>[] }): Slice<S> => ({
+  ...rest,
+  on: Object.fromEntries(on),
+});
+
+/** What a change may answer. TypeScript lets more members pass, so a misspelt one has to be forbidden. */
+type Exactly<S, Answer> = Answer & { [Unknown in Exclude<keyof Answer, keyof S>]: never };
+
+/** What an action makes of the slice; the creator says which fields it brings. */
+export const on = <S, Fields, Answer extends S>(
+  { type }: Creator<Fields>,
+  change: (held: S, action: Action & Fields) => Exactly<S, Answer>,
+): Case<S> => [type, change];
+
+/** Whose data an action brings, for the record that keeps it. */
+export const ownerOf = (request?: RequestMark) => request?.owner && { owner: request.owner };
+
+export const firstOfEach = <T>(list: T[], id: (entry: T) => unknown): T[] => {
+  const seen = new Set();
+  return list.filter(entry => !seen.has(id(entry)) && seen.add(id(entry)));
+};
+
+export interface List<T> {
+  data?: T[];
+  /** Whose entries they are, and what else they were asked for with. */
+  owner?: Owner;
+}
+
+interface Page<T> {
+  entries?: T[] | null;
+  page?: number;
+  request?: RequestMark;
+}
+
+const append = <T>(held: T[], more: T[]) => [...held, ...more];
+
+/** A list with one more page. The first page starts it anew; so does a page that belongs to somebody else. */
+export function withPage<T>(
+  held: List<T> | undefined,
+  { entries, page = 1, request }: Page<T>,
+  join: (held: T[], more: T[]) => T[] = append,
+): List<T> {
+  const owner = ownerOf(request);
+  const continues = page > 1 && (!owner || JSON.stringify(owner.owner) === JSON.stringify(held?.owner));
+  return { data: continues ? join(held?.data ?? [], entries ?? []) : (entries ?? []), ...owner };
+}
