@@ -1,6 +1,6 @@
 import { onSignOut, register } from '../core/registry';
 import { retrieveAsyncStorage, storeAsyncStorage } from '../core/storage';
-import { getBadTemperatureThreshold } from '../core/utils';
+import { getBadTemperatureThreshold } from '../features/health/badTemperature';
 import { signOutUser } from '../features/auth/actions/signOut';
 import { gqlLogin } from '../features/auth/documents';
 import { getChildStates } from '../features/checkin/actions/children';

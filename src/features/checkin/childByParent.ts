@@ -1,4 +1,4 @@
-import type { CheckInOut } from '../../core/attendanceService';
+import type { CheckInOut } from './attendanceService';
 import { isLevel } from '../../core/children';
 import { readDate } from '../../core/dates';
 

@@ -1,4 +1,4 @@
-import type { CheckInOut } from '../../core/attendanceService';
+import type { CheckInOut } from '../checkin/attendanceService';
 import { readDate } from '../../core/dates';
 import type { ChildAttendance } from './types';
 

@@ -1,4 +1,4 @@
-import type { CheckInOut } from '../../core/attendanceService';
+import type { CheckInOut } from '../checkin/attendanceService';
 import { DATETIME_FORMAT } from '../../core/constants/app';
 import { formatDate } from '../../core/dates';
 import type { HttpReply } from '../../core/http';

@@ -1,4 +1,4 @@
-import type { HealthCheck } from '../../core/utils';
+import type { HealthCheck } from './healthDays';
 import type { ConfigCode } from '../events/actions/findAllConfigCategory';
 import type { ChildHealthRecord } from './types';
 

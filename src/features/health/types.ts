@@ -1,6 +1,6 @@
-import type { CheckInOut } from '../../core/attendanceService';
+import type { CheckInOut } from '../checkin/attendanceService';
 import type { GraphQLResult } from '../../core/types';
-import type { HealthCheck } from '../../core/utils';
+import type { HealthCheck } from './healthDays';
 
 export interface ChildHealthRecord {
   Child: {

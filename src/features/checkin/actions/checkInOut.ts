@@ -1,4 +1,4 @@
-import { HEALTH_ATTENDANCE_ENDPOINT, requestBase, runAttendanceForm } from '../../../core/attendanceService';
+import { HEALTH_ATTENDANCE_ENDPOINT, requestBase, runAttendanceForm } from '../attendanceService';
 import { AppConstants, MODULE_NAME } from '../../../core/constants/app';
 import { extraWithEnv, showErrorMessage, ShowErrorWithLog } from '../../../core/errors';
 import { graphQLQueryOrMutation } from '../../../core/graphql';

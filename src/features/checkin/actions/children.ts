@@ -1,9 +1,9 @@
-import { HEALTH_ATTENDANCE_ENDPOINT, requestBase, runAttendanceForm } from '../../../core/attendanceService';
+import { HEALTH_ATTENDANCE_ENDPOINT, requestBase, runAttendanceForm } from '../attendanceService';
 import { DATE_FORMAT_IS, DATETIME_FORMAT, MODULE_NAME } from '../../../core/constants/app';
 import { atSchool, now } from '../../../core/dates';
 import { extraWithEnv, ShowErrorWithLog } from '../../../core/errors';
 import { graphQLQueryOrMutation } from '../../../core/graphql';
-import { transformFindChildrenByParent } from '../../../core/mapping';
+import { transformFindChildrenByParent } from '../serviceReplies';
 import {
   CHILD_SERVICE_ENDPOINT,
   childReqBase,

@@ -1,4 +1,4 @@
-import { HEALTH_ATTENDANCE_ENDPOINT, requestBase, runAttendanceForm } from '../../../core/attendanceService';
+import { HEALTH_ATTENDANCE_ENDPOINT, requestBase, runAttendanceForm } from '../../checkin/attendanceService';
 import { DATE_FORMAT_IS, DATETIME_FORMAT, MODULE_NAME } from '../../../core/constants/app';
 import { now, readDate, schoolClock } from '../../../core/dates';
 import { extraWithEnv, ShowErrorWithLog } from '../../../core/errors';

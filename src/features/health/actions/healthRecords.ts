@@ -1,4 +1,4 @@
-import { HEALTH_ATTENDANCE_ENDPOINT, requestBase, runAttendanceForm } from '../../../core/attendanceService';
+import { HEALTH_ATTENDANCE_ENDPOINT, requestBase, runAttendanceForm } from '../../checkin/attendanceService';
 import { DATETIME_FORMAT, MAX_HEALTH_RECORDS, MODULE_NAME } from '../../../core/constants/app';
 import { readDate } from '../../../core/dates';
 import { extraWithEnv, ShowErrorWithLog } from '../../../core/errors';

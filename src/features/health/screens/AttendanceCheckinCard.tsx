@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { CheckInOut } from '../../../core/attendanceService';
+import type { CheckInOut } from '../../checkin/attendanceService';
 import { formatDate } from '../../../core/dates';
 import { t } from '../../../i18n/t';
 import { StatusLabel } from '../../../kit/attendance/StatusLabel';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppConstants } from '../../../core/constants/app';
 import { formatDate } from '../../../core/dates';
 import { getSchoolId } from '../../../core/storage';
-import { mapDataByDay } from '../../../core/utils';
+import { mapDataByDay } from '../healthDays';
 import { t } from '../../../i18n/t';
 import { CustomScrollView } from '../../../kit/lists/CustomScrollView';
 import { StyledText } from '../../../kit/StyledText';

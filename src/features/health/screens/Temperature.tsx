@@ -1,6 +1,6 @@
 import { Dimensions, StyleSheet, View } from 'react-native';
 import { formatDate } from '../../../core/dates';
-import { mapDataByDay } from '../../../core/utils';
+import { mapDataByDay } from '../healthDays';
 import { t } from '../../../i18n/t';
 import { TimeTemperatureInfo } from '../../../kit/cards/TimeTemperatureInfo';
 import { CustomScrollView } from '../../../kit/lists/CustomScrollView';

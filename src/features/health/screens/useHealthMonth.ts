@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { now, type Dayjs } from '../../../core/dates';
-import { getStartEndDatesOfAMonth } from '../../../core/utils';
+import { getStartEndDatesOfAMonth } from '../healthDays';
 import { fetchActiveChildId } from '../../../state/coreActions';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { getChildHealthRecords } from '../actions/healthRecords';

@@ -1,8 +1,8 @@
-import { Config } from './config';
-import { FEATURE_FLAGS } from './constants/app';
-import { runFlaggedForm } from './flags';
-import { makeServiceClient } from './service';
-import type { Dispatch } from './types';
+import { Config } from '../../core/config';
+import { FEATURE_FLAGS } from '../../core/constants/app';
+import { runFlaggedForm } from '../../core/flags';
+import { makeServiceClient } from '../../core/service';
+import type { Dispatch } from '../../core/types';
 
 /** Check-ins, attendance and health checks, when they come from the REST service. */
 export const HEALTH_ATTENDANCE_ENDPOINT = {
