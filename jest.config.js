@@ -1,5 +1,8 @@
 const { transformIgnorePatterns } = require('jest-expo/android/jest-preset');
 
+// Tests, browser and backend share the schools' time, whatever clock this machine follows.
+process.env.TZ = 'Asia/Singapore';
+
 module.exports = {
   // The first test of a file also compiles what it imports, which takes a while on a busy machine.
   testTimeout: 30_000,

@@ -1,5 +1,8 @@
 import { defineConfig } from '@playwright/test';
 
+// Tests, browser and backend share the schools' time, whatever clock this machine follows.
+process.env.TZ = 'Asia/Singapore';
+
 export default defineConfig({
   testDir: 'e2e',
   testMatch: '*.spec.ts',

@@ -93,3 +93,26 @@ test('what the app sent can be read, oldest first; the control door leaves no tr
     { method: 'GET', path: '/flags', query: { for: '1' }, operation: null, body: null, status: 200 },
   ]);
 });
+
+test('a world may lack what the schema lets be null: records their parts in turn, or whole answers', async () => {
+  await signIn();
+  const relations = '{ me { childRelations { data { child { ID firstname currentClass { fkClass } } } } } }';
+  await send('PATCH', '/_control/data', { nulls: 'records' });
+  const { data } = (await ask(relations)).data.me.childRelations;
+  expect(data.slice(0, 2).map(({ child }: any) => child)).toEqual([
+    { ID: 1, firstname: null, currentClass: { fkClass: null } },
+    { ID: 2, firstname: 'Ben', currentClass: null },
+  ]);
+  const children = (await send('GET', '/child/v1/find-all-children-by-parent')).body;
+  expect(children.data[0]).toMatchObject({ id: 1, firstname: null });
+
+  await send('PATCH', '/_control/data', { nulls: 'answers' });
+  expect((await ask('{ me { ID } findAllChildrenByParent { data { ID } } }')).data).toEqual({
+    me: { ID: 101 },
+    findAllChildrenByParent: null,
+  });
+  expect((await send('GET', '/child/v1/find-all-children-by-parent')).body).toEqual({
+    totalCount: null,
+    data: null,
+  });
+});

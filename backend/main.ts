@@ -9,6 +9,7 @@ if (require.main === module) {
     host: env.HOST || undefined,
     staticDir: env.STATIC_DIR || undefined,
     quiet: Boolean(env.QUIET),
+    delayMs: Number(env.DELAY_MS) || 0,
   }).catch(error => {
     console.error(error.message);
     process.exit(1);

@@ -8,7 +8,7 @@ import { scrollLongFeed } from './bench/longFeed.mjs';
 import { timeMoves } from './bench/moves.mjs';
 import { requestsOfCheckIn, requestsOfSignIn } from './bench/requestsInARow.mjs';
 import { cameraArgs, filmCode } from './camera.cjs';
-import { bundle, expoEnv, findChromium, findFfmpeg, root, run, startBackend } from './lib.mjs';
+import { bundle, expoEnv, findChromium, findFfmpeg, root, run, schoolTime, startBackend } from './lib.mjs';
 
 const emptyDir = path.join(root, 'scripts/bench/empty');
 const out = name => path.join(root, 'dist/bench', name);
@@ -64,7 +64,11 @@ function serve(dir) {
 process.env.FFMPEG ??= findFfmpeg();
 const film = out('code.mjpeg');
 await filmCode('x.ImEsYiwxMiI=.y', film);
-const browser = await chromium.launch({ executablePath: findChromium(), args: cameraArgs(film) });
+const browser = await chromium.launch({
+  executablePath: findChromium(),
+  args: cameraArgs(film),
+  env: { ...process.env, ...schoolTime },
+});
 
 /** Opens a page with the processor slowed and answers when `text` stood there and what JavaScript it took. */
 async function open(url, text, slowdown = 4) {

@@ -9,6 +9,12 @@ export const root = path.dirname(path.dirname(fileURLToPath(import.meta.url)));
 /** Expo asks the network for versions and sends telemetry unless told not to. */
 export const expoEnv = { EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' };
 
+/** Whoever looks at the app waits as parents do. */
+export const lateReplies = { DELAY_MS: process.env.DELAY_MS ?? '100' };
+
+/** Where the schools are, whatever clock this machine follows. */
+export const schoolTime = { TZ: 'Asia/Singapore' };
+
 const bin = name => path.join(root, 'node_modules', '.bin', name);
 
 /** Runs a command to its end and answers {ok, output}; shows the output live unless `quiet`. */

@@ -1,11 +1,11 @@
 // The local backend and the app in a browser, for development: a saved file shows at once.
 import { spawn } from 'node:child_process';
 import path from 'node:path';
-import { endWith, expoEnv, freePort, root, startBackend } from './lib.mjs';
+import { endWith, expoEnv, freePort, lateReplies, root, startBackend } from './lib.mjs';
 import { welcome } from './welcome.mjs';
 
 const port = await freePort(Number(process.env.PORT ?? 8081));
-const backend = await startBackend({ PORT: String(await freePort(4000)) });
+const backend = await startBackend({ PORT: String(await freePort(4000)), ...lateReplies });
 
 const expo = spawn(path.join(root, 'node_modules/.bin/expo'), ['start', '--port', String(port)], {
   cwd: root,

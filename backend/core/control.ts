@@ -1,6 +1,5 @@
 import { Hono } from 'hono';
 import QRCode from 'qrcode';
-import { freshData } from './domains';
 import { mergePatch } from './mergePatch';
 import type { Backend, Data } from './types';
 import { centreCode } from '../family';
@@ -10,7 +9,7 @@ export function controlDoor(backend: Backend) {
   return (
     new Hono()
       .post('/reset', c => {
-        backend.data = freshData();
+        backend.data = backend.fresh();
         backend.requests = [];
         backend.faults = [];
         return c.json({ ok: true });

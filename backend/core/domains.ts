@@ -1,7 +1,8 @@
 import { readdirSync } from 'node:fs';
 import path from 'node:path';
 import type { Data, Domain } from './types';
-import { school } from '../family';
+import { seededPeople } from '../accounts';
+import { school, seededChildren } from '../family';
 
 const folder = path.join(__dirname, '..', 'domains');
 
@@ -11,18 +12,19 @@ export const domains: Domain[] = readdirSync(folder, { withFileTypes: true })
   // eslint-disable-next-line @typescript-eslint/no-require-imports
   .map(({ name }) => require(path.join(folder, name, 'index.ts')).default);
 
+const byId = <T extends { ID: number }>(records: T[]): Record<string, T> =>
+  Object.fromEntries(records.map(record => [record.ID, record]));
+
 export function freshData(): Data {
-  const data: Data = {
+  const data = {
     school,
-    people: {},
-    children: {},
-    checkIns: {},
-    posts: {},
+    people: byId(seededPeople()),
+    children: byId(seededChildren()),
     tokens: {},
     schoolConfig: {},
     flags: {},
     categories: {},
-  };
+  } as unknown as Data;
   for (const domain of domains) domain.seed?.(data);
   return structuredClone(data);
 }

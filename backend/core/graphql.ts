@@ -1,12 +1,16 @@
 import { createSchema, createYoga } from 'graphql-yoga';
 import { domains } from './domains';
+import { allowNulls } from './nulls';
 import type { Caller, Resolver } from './types';
 
 const scalars = `
   scalar Datetime
   scalar FilterOnField
   scalar NullString
+  scalar NullTime
+  scalar Upload
   input Pagination { page: Int, perPage: Int, sort: [String!] }
+  type UploadInfo { Url: String!, Key: String!, Filename: String }
   type Query
   type Mutation
 `;
@@ -33,10 +37,13 @@ const guardRoots = (resolvers: Record<string, any> = {}) =>
     ]),
   );
 
-export const schema = createSchema<any>({
+const bare = createSchema<any>({
   typeDefs: [scalars, ...domains.flatMap(domain => domain.typeDefs ?? [])],
   resolvers: domains.map(domain => guardRoots(domain.resolvers)),
 });
+
+/** Who the parent is, and all that is asked before a sign-in, has an answer in every world. */
+export const schema = allowNulls(bare, new Set([...open, 'me']));
 
 /** The answer to one request; who asks is known already. */
 export const yoga = createYoga<Caller>({

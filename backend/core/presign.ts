@@ -1,4 +1,4 @@
-import { createHmac, randomBytes } from 'node:crypto';
+import { createHmac, randomBytes, randomUUID } from 'node:crypto';
 
 type Method = 'GET' | 'PUT';
 
@@ -18,6 +18,12 @@ export function presignedURL(origin: string, key: string | null | undefined, met
   const expires = String((Math.floor(Date.now() / 1000 / hour) + 2) * hour);
   const path = key.split('/').map(encodeURIComponent).join('/');
   return `${origin}/bucket/${path}?Expires=${expires}&Signature=${sign(method, key, expires)}&for=https`;
+}
+
+/** What every request for a place to upload to is answered: the app then puts the file at `Url` and keeps the `Key`. */
+export function uploadInfo(origin: string, folder: string, filename: string) {
+  const Key = `${folder}/${randomUUID()}-${filename.split('/').at(-1)}`;
+  return { Url: presignedURL(origin, Key, 'PUT'), Key, Filename: filename };
 }
 
 export const isSigned = (

@@ -27,6 +27,10 @@ export function passes(value: unknown, filter: unknown): boolean {
   );
 }
 
+/** The id of a new record. */
+export const nextId = (records: Record<string, unknown>) =>
+  Math.max(0, ...Object.keys(records).map(Number)) + 1;
+
 const snake = (name: string) =>
   name
     .replace(/(URL|ID)$/, end => end.charAt(0) + end.slice(1).toLowerCase())

@@ -1,9 +1,8 @@
 import type { MiddlewareHandler } from 'hono';
 import { takeFault } from './faults';
 import { operationName } from './operation';
+import { pause } from './time';
 import type { Backend } from './types';
-
-const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 
 async function readBody(request: Request): Promise<unknown> {
   const bytes = Buffer.from(await request.clone().arrayBuffer());

@@ -8,11 +8,13 @@ import { identify } from './auth';
 import { controlDoor } from './control';
 import { domains, freshData } from './domains';
 import { yoga } from './graphql';
+import { serviceNulls } from './nulls';
 import { recorder } from './recorder';
+import { pause } from './time';
 import type { App, Backend, Caller } from './types';
 
-const services =
-  /^\/(broadcast|notification|health-attendance|child|user|class-ops|care-journal|pss-service|pim)\/v1\//;
+/** The nine REST services stand at `/NAME/v1`, and none answers a stranger. */
+const services = '/:service/v1';
 
 const callerOf = (backend: Backend, request: Request): Caller => {
   const me = identify(backend.data, request.headers.get('authorization'));
@@ -27,13 +29,25 @@ export function createApp(backend: Backend, staticDir?: string): App {
   app.use(cors());
   app.route('/_control', controlDoor(backend));
   if (staticDir) app.get('*', serveStatic({ root: staticDir }));
+  app.use(async (_, next) => {
+    await next();
+    if (backend.data.delayMs) await pause(backend.data.delayMs);
+  });
   app.use(recorder(backend));
   app.use(async (c, next) => {
     const caller = callerOf(backend, c.req.raw);
-    if (caller.refused && services.test(c.req.path)) return c.json({ message: caller.refused.message }, 401);
     c.set('caller', caller);
     await next();
   });
+  app.use(`${services}/*`, async (c, next) => {
+    const { refused } = c.get('caller');
+    if (refused) return c.json({ message: refused.message }, 401);
+    await next();
+  });
+  app.use(
+    `${services}/*`,
+    serviceNulls(() => backend.data),
+  );
   app.post('/api/common', c => yoga.fetch(c.req.raw, c.get('caller')));
   for (const domain of domains) domain.routes?.(app, backend);
   app.onError((error, c) => {
@@ -50,11 +64,20 @@ export interface Options {
   host?: string;
   staticDir?: string;
   quiet?: boolean;
+  /** How late every answer comes; `delayMs` of the data changes it until the next reset. */
+  delayMs?: number;
 }
 
 /** Starts one backend with a world of its own; port 0 takes any that is free. */
-export async function startBackend({ port = 4000, host = '127.0.0.1', staticDir, quiet }: Options = {}) {
-  const backend: Backend = { data: freshData(), requests: [], faults: [] };
+export async function startBackend({
+  port = 4000,
+  host = '127.0.0.1',
+  staticDir,
+  quiet,
+  delayMs = 0,
+}: Options = {}) {
+  const fresh = () => ({ ...freshData(), delayMs });
+  const backend: Backend = { data: fresh(), fresh, requests: [], faults: [] };
   const { fetch } = createApp(backend, staticDir);
   const server = serve({ fetch, port, hostname: host });
   await new Promise((resolve, reject) => server.once('listening', resolve).once('error', reject));

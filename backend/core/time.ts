@@ -1,6 +1,9 @@
+// The backend's days are the schools', whatever clock this machine follows.
+process.env.TZ = 'Asia/Singapore';
+
 const two = (n: number) => String(n).padStart(2, '0');
 
-/** "YYYY-MM-DD" in this machine's time. */
+/** "YYYY-MM-DD" in the schools' time. */
 export const dayText = (date: Date) =>
   `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
 
@@ -15,3 +18,5 @@ export function dayFromToday(days: number): Date {
 }
 
 export const today = () => dayText(new Date());
+
+export const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));

@@ -1,21 +1,24 @@
 import type { GraphQLError } from 'graphql';
 import type { Hono } from 'hono';
 import type { Child, Person, Relation } from '../family';
+import type { Nulls } from './nulls';
 
 /** The whole world of the backend, one JSON document. `/_control/data` shows and changes it. */
 export interface Data {
+  /** How late every answer comes. */
+  delayMs: number;
+  /** What answers lack. Nothing, unless said. */
+  nulls?: Nulls;
   school: { ID: number; name: string; code: string };
   people: Record<string, Person>;
   children: Record<string, Child>;
-  checkIns: Record<string, any>;
-  posts: Record<string, any>;
   /** Issued bearer tokens; taking one out ends it. */
   tokens: Record<string, { person: number; expiresAt?: string; omnigateUID?: string }>;
   schoolConfig: Record<string, string>;
   flags: Record<string, string>;
   /** Configured codes: {category: {label: description}}. */
   categories: Record<string, Record<string, string>>;
-  /** What else a domain keeps, under a name of its own. */
+  /** What a domain keeps, under a name of its own; it declares the type itself (see `Domain`). */
   [more: string]: any;
 }
 
@@ -43,6 +46,8 @@ export interface Fault {
 
 export interface Backend {
   data: Data;
+  /** A new world, as at the start. */
+  fresh(): Data;
   requests: RecordedRequest[];
   faults: Fault[];
 }
@@ -60,14 +65,26 @@ export interface Caller {
 export type Resolver = (parent: any, args: any, caller: Caller) => unknown;
 export type App = Hono<{ Variables: { caller: Caller } }>;
 
-/** One folder in `domains/`. Give what the domain has; types of the schema may be extended by several. */
+/**
+ * One folder in `domains/`: `index.ts` exports it as the default, and it is part of the backend. No list to add it to.
+ *
+ * - `typeDefs`: `type Query { … }`, `type Child { … }` and the like add fields to a type that others have begun.
+ *   `!` says what is never null; everything else is null when the world is told so (`nulls`). In `core/graphql.ts`
+ *   stand the scalars, `UploadInfo` and `Pagination`.
+ * - Who asks is the `Caller`: `ownChildren(caller, ids)` of `domains/children` keeps to the caller's own children.
+ * - Stored files: save the key, answer `presignedURL(origin, key)`, which makes up a picture, PDF or video that fits the
+ *   key's ending. For an upload answer `uploadInfo(origin, 'folder', filename)`; the file then stands under its `Key`.
+ * - What it keeps goes into `data` under a name of its own, records by id, so that a test can change one:
+ *   `declare module '../../core/types' { interface Data { events: Record<string, Event> } }`
+ * - Flags, school settings and codes are entries in `data.flags`, `data.schoolConfig` and `data.categories`.
+ */
 export interface Domain {
   typeDefs?: string;
   resolvers?: Record<string, any>;
   /** Root fields that answer without a bearer token. All others refuse. */
   open?: string[];
   routes?(app: App, backend: Backend): void;
-  /** Fills its part of a fresh world. Domains are seeded in the order of their names. */
+  /** Fills its part of a fresh world, in which the family stands already. */
   seed?(data: Data): void;
 }
 

@@ -1,6 +1,6 @@
 import { listOf, paged } from '../../core/query';
 import type { Caller, Child, Domain } from '../../core/types';
-import { childrenOf } from '../children';
+import { childrenOf } from '../children/relations';
 import {
   attendanceOf,
   bringer,
@@ -11,13 +11,13 @@ import {
   recordCheckIn,
 } from './records';
 import { seedCheckIns } from './seed';
-import { attendanceServices, childServices, healthRecords } from './services';
+import { attendanceServices, healthRecords } from './services';
 
 const typeDefs = `
   enum CheckInOutType { check_in check_out }
   enum CheckInOutSource { qr_code manual }
   type CheckInOut {
-    ID: Int, type: CheckInOutType, date: Datetime, time: Datetime, remarks: String, status: String
+    ID: Int!, type: CheckInOutType, date: Datetime, time: Datetime, remarks: String, status: String
     source: CheckInOutSource, createdBy: Int, onLeave: Boolean, fkStaff: Int, declineOthers: String, parent: Parent
   }
   type CheckInOutList { totalCount: Int, data: [CheckInOut!] }
@@ -35,14 +35,14 @@ const typeDefs = `
 
   input ClassAttendanceFilter { fkChild: FilterOnField, date: FilterOnField, status: FilterOnField }
   type ClassAttendance {
-    ID: Int, fkChild: Int, fkClass: Int, status: String, remarks: String, date: Datetime, time: Datetime, child: Child
+    ID: Int!, fkChild: Int, fkClass: Int, status: String, remarks: String, date: Datetime, time: Datetime, child: Child
   }
   type ClassAttendanceList { totalCount: Int, data: [ClassAttendance!] }
   type AttendanceCount { absent: Int, present: Int, pending: Int, notPending: Int, total: Int }
 
   input ChildHealthRecordFilter { fkChild: FilterOnField }
   type HealthCheckRecord {
-    ID: Int, date: Datetime, healthTypes: String, remarks: String, value: Float, time: Datetime
+    ID: Int!, date: Datetime, healthTypes: String, remarks: String, value: Float, time: Datetime
   }
   type ChildHealthRecord { Child: Child, HealthCheckRecords: [HealthCheckRecord!] }
   type ChildHealthRecordList { totalCount: Int, data: [ChildHealthRecord!] }
@@ -117,10 +117,7 @@ const domain: Domain = {
     CheckInOut: { parent: (record: CheckIn, _: unknown, { data }: Caller) => bringer(data, record) },
     ClassAttendance: { child: ({ fkChild }: any, _: unknown, { data }: Caller) => data.children[fkChild] },
   },
-  routes(app) {
-    childServices(app);
-    attendanceServices(app);
-  },
+  routes: attendanceServices,
   seed: seedCheckIns,
 };
 export default domain;

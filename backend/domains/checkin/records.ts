@@ -1,8 +1,8 @@
 import { refusal } from '../../core/auth';
-import { passes } from '../../core/query';
+import { nextId, passes } from '../../core/query';
 import { dayText, timeText } from '../../core/time';
 import type { Caller, Data } from '../../core/types';
-import { childrenOf, parentOf } from '../children';
+import { childrenOf, parentOf } from '../children/relations';
 
 export interface CheckIn {
   ID: number;
@@ -20,7 +20,11 @@ export interface CheckIn {
   onLeave: boolean;
 }
 
-const nextId = (records: Record<string, unknown>) => Math.max(0, ...Object.keys(records).map(Number)) + 1;
+declare module '../../core/types' {
+  interface Data {
+    checkIns: Record<string, CheckIn>;
+  }
+}
 
 export const checkInsOf = (data: Data, child: number, date?: unknown): CheckIn[] =>
   Object.values(data.checkIns)

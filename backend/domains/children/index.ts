@@ -1,51 +1,46 @@
 import { presignedURL } from '../../core/presign';
 import { listOf } from '../../core/query';
-import type { Caller, Child, Data, Domain, Person } from '../../core/types';
-import { centres, classes, levels, seededChildren } from '../../family';
+import type { Caller, Child, Domain } from '../../core/types';
+import { centres, classes, levels } from '../../family';
+import { childServices } from './services';
+import { childrenOf, relationsOfChild } from './relations';
 
 const typeDefs = `
-  type Centre { ID: Int, label: String, code: String, payNowEmail: String, pimCentre: PimCentre, school: School }
-  type PimCentre { ID: Int }
-  type Level { ID: Int, label: String }
+  type Centre { ID: Int!, label: String, code: String, payNowEmail: String, pimCentre: PimCentre, school: School }
+  type PimCentre { ID: Int! }
+  type Level { ID: Int!, label: String }
   type Program { from: Datetime, to: Datetime, label: String }
-  type Class { ID: Int, label: String, description: String, fkLevel: Int, fkCentre: Int, centre: Centre,
+  type Class { ID: Int!, label: String, description: String, fkLevel: Int, fkCentre: Int, centre: Centre,
     classTeachers: ClassTeacherList }
   type ClassTeacherList { totalCount: Int, data: [ClassTeacher!] }
   type ClassTeacher { user: User }
-  type ChildLevel { ID: Int, fkCentre: Int, fkLevel: Int, centre: Centre, level: Level }
-  type ChildClass { ID: Int, fkClass: Int, from: Datetime, to: Datetime, program: Program, class: Class }
+  type ChildLevel { ID: Int!, fkCentre: Int, fkLevel: Int, centre: Centre, level: Level }
+  type ChildClass { ID: Int!, fkClass: Int, from: Datetime, to: Datetime, program: Program, class: Class }
   type ChildClassList { data: [ChildClass!] }
-  type EnrolmentStatus { status: String, label: String }
-  type Role { ID: Int, name: String, label: String, isStaff: Boolean }
+  type EnrolmentStatus { status: String!, label: String }
+  type Role { ID: Int, name: String!, label: String, isStaff: Boolean }
   type ChildAttribute { fkChild: Int, fkSchool: Int }
   type ChildAttributeList { totalCount: Int, data: [ChildAttribute!] }
-  type ChildRelation { ID: Int, fkRelation: String, type: String, role: Role, child: Child, user: User, parent: Parent }
-  type ChildRelationList { totalCount: Int, data: [ChildRelation!] }
+  type ChildRelation { ID: Int!, fkRelation: String, type: String, role: Role!, child: Child!, user: User, parent: Parent }
+  type ChildRelationList { totalCount: Int, data: [ChildRelation!]! }
   type GuardianVerification { status: String }
-  type Guardian { ID: Int, firstname: String, lastname: String, identificationNo: String, email: String,
+  type Guardian { ID: Int!, firstname: String, lastname: String, identificationNo: String, email: String,
     verification(centreID: Int): GuardianVerification }
-  type GuardianChildRelation { ID: Int, from: Datetime, to: Datetime, guardian: Guardian }
+  type GuardianChildRelation { ID: Int!, from: Datetime, to: Datetime, guardian: Guardian }
   type GuardianChildRelationList { data: [GuardianChildRelation!] }
   type Child {
-    ID: Int, firstname: String, lastname: String, gender: String, race: String, nationality: String
+    ID: Int!, firstname: String, lastname: String, gender: String, race: String, nationality: String
     dateOfBirth: String, imageKey: String, imageKeyPresignedURL: String, birthCertificate: String
     childAttributes: ChildAttributeList
     childClasses: ChildClassList
     currentLevel: ChildLevel, upcomingLevel: ChildLevel, childLevelAt(time: Datetime): ChildLevel
     currentClass: ChildClass, upcomingClass: ChildClass, childClassAt(time: Datetime): ChildClass
-    enrolmentDate: Datetime, enrolmentStatus: EnrolmentStatus
-    childRelations: ChildRelationList
+    enrolmentDate: Datetime, enrolmentStatus: EnrolmentStatus!
+    childRelations: ChildRelationList!
     guardianChildRelations: GuardianChildRelationList
   }
   type Query { childByID(IDChild: Int!): Child }
 `;
-
-const roleLabels: Record<string, string> = {
-  guardian_admin_access: 'Main Applicant',
-  guardian_all_access: 'All Access',
-  guardian_partial_access: 'Partial Access',
-  guardian_check_in_out_access: 'Check in & out',
-};
 
 const statusLabels: Record<string, string> = { temporary_withdrawn: 'Temporarily withdrawn' };
 
@@ -66,36 +61,6 @@ const levelOf = (child: Child, fkLevel: number | null, fkCentre: number | null) 
         level: byId(levels, fkLevel),
       }
     : null;
-
-/** The parent record behind a user has an id of its own. */
-export const parentOf = (person: Person) => ({ ...person, ID: person.ID + 1000 });
-
-const relationOf = (person: Person, child: Child) => {
-  const { role, ...relation } = person.children[child.ID];
-  return {
-    ID: person.ID * 1000 + child.ID,
-    ...relation,
-    role: { name: role, label: roleLabels[role] },
-    child,
-    user: person,
-    parent: parentOf(person),
-  };
-};
-
-/** The ties of one person to their children, in the children's order. */
-export const relationsOfPerson = (data: Data, person: Person) =>
-  Object.values(data.children)
-    .filter(({ ID }) => person.children[ID])
-    .map(child => relationOf(person, child));
-
-/** The ties of one child to its parents and guardians. */
-export const relationsOfChild = (data: Data, child: Child) =>
-  Object.values(data.people)
-    .filter(person => person.children[child.ID])
-    .map(person => relationOf(person, child));
-
-export const childrenOf = ({ data, me }: Caller): Child[] =>
-  relationsOfPerson(data, me).map(({ child }) => child);
 
 const domain: Domain = {
   typeDefs,
@@ -129,8 +94,6 @@ const domain: Domain = {
     },
     Centre: { school: (_: unknown, _args: unknown, { data }: Caller) => data.school },
   },
-  seed(data) {
-    data.children = Object.fromEntries(seededChildren().map(child => [child.ID, child]));
-  },
+  routes: childServices,
 };
 export default domain;

@@ -6,11 +6,11 @@ import { feedServices } from './services';
 
 const typeDefs = `
   enum ClassActivityType { post album varnelle child_at_work child_work_sample }
-  type Titled { ID: Int, title: String }
+  type Titled { ID: Int!, title: String }
   type LearningArea { domain: Titled, learningGoal: Titled }
   type LearningAreaList { data: [LearningArea!] }
   type ClassActivityImage {
-    ID: Int, uRL: String, urlPresigned: String, type: String, status: String, statusProcess: String
+    ID: Int!, uRL: String, urlPresigned: String, type: String, status: String, statusProcess: String
     caption: String, format: String, formatWithPresignedURL: String
   }
   type ClassActivityImageList { totalCount: Int, data: [ClassActivityImage!] }
@@ -18,13 +18,13 @@ const typeDefs = `
   type LearningGoalRelationList { data: [LearningGoalRelation!] }
   type ParentInteraction { fkUser: Int, action: String }
   type ParentInteractionList { data: [ParentInteraction!] }
-  type ClassActivityTag { ID: Int, name: String }
+  type ClassActivityTag { ID: Int!, name: String }
   type TagRelation { classActivityTag: ClassActivityTag }
   type TagRelationList { data: [TagRelation!] }
   type ActivityStaff { fkUser: Int, displayName: String }
   input ImageFilter { type: FilterOnField }
   type ClassActivity {
-    ID: Int, title: String, description: String, interpretation: String, link: String, allowComment: Boolean
+    ID: Int!, title: String, description: String, interpretation: String, link: String, allowComment: Boolean
     type: String, status: String, remarks: String, publishedAt: Datetime, displayDate: Datetime, pinned: Boolean
     createdAt: Datetime, updatedAt: Datetime, likesCount: Int
     classActivityDevelopmentalAndLearningAreas: LearningAreaList
@@ -36,7 +36,7 @@ const typeDefs = `
   }
   type ClassActivityList { totalCount: Int, data: [ClassActivity!] }
   type ClassActivityMigrated {
-    ID: Int, title: String, description: String, interpretation: String, link: String, type: String
+    ID: Int!, title: String, description: String, interpretation: String, link: String, type: String
     status: String, finalStatus: String, publishedAt: Datetime, pinned: Boolean, active: Boolean
     updatedAt: Datetime, classActivityImageMigrateds: ClassActivityImageList, user: User
   }

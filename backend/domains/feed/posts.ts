@@ -31,6 +31,12 @@ export interface Post {
   learningGoals: number[];
 }
 
+declare module '../../core/types' {
+  interface Data {
+    posts: Record<string, Post>;
+  }
+}
+
 export const teachers = [
   { ID: 501, firstname: 'Joy', lastname: 'Lee', displayName: 'Teacher Joy', fkClass: 21 },
   { ID: 502, firstname: 'Arun', lastname: 'Pillai', displayName: '', fkClass: 22 },

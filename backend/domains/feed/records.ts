@@ -1,7 +1,7 @@
 import { presignedURL } from '../../core/presign';
 import { paged, passes } from '../../core/query';
 import type { Caller } from '../../core/types';
-import { childrenOf } from '../children';
+import { childrenOf } from '../children/relations';
 import { domains, learningGoals, type Post, type PostImage, tags, teachers } from './posts';
 
 export interface FeedRequest {

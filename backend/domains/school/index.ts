@@ -2,12 +2,12 @@ import { listOf, passes } from '../../core/query';
 import type { Caller, Domain } from '../../core/types';
 
 const typeDefs = `
-  type School { ID: Int, name: String, code: String, postcode: String, address: String }
-  type SchoolConfig { ID: Int, fkSchool: Int, key: String, value: String, active: Boolean, school: School }
+  type School { ID: Int!, name: String, code: String, postcode: String, address: String }
+  type SchoolConfig { ID: Int!, fkSchool: Int, key: String, value: String, active: Boolean, school: School }
   type SchoolConfigList { totalCount: Int, data: [SchoolConfig!] }
   input SchoolConfigFilter { fkSchool: FilterOnField, key: FilterOnField }
   input CodeFilter { fkSchool: FilterOnField }
-  type Code { ID: Int, description: String, label: String }
+  type Code { ID: Int!, description: String, label: String }
   type ListCode { totalCount: Int, data: [Code!] }
   type MobileVersion { minSupportVersion: String, version: String, downloadURL: String, message: String }
   type Query {

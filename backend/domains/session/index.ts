@@ -2,14 +2,13 @@ import { issueToken, signIn } from '../../core/auth';
 import { presignedURL } from '../../core/presign';
 import { listOf } from '../../core/query';
 import type { Caller, Data, Domain, Person } from '../../core/types';
-import { seededPeople } from '../../accounts';
 import { centres, classes } from '../../family';
-import { parentOf, relationsOfPerson } from '../children';
+import { parentOf, relationsOfPerson } from '../children/relations';
 
 const typeDefs = `
   type UserSendbird { sendbirdID: String }
   type UserSendbirdList { data: [UserSendbird!] }
-  type UserRoleRelation { ID: Int, role: Role }
+  type UserRoleRelation { ID: Int!, role: Role }
   type UserRoleRelationList { data: [UserRoleRelation!] }
   type UserAccessControl { fkSchool: Int, school: School, centre: Centre, class: Class }
   type UserAccessControlList { data: [UserAccessControl!] }
@@ -19,19 +18,19 @@ const typeDefs = `
   type StaffName { displayName: String }
   type StaffNameList { data: [StaffName!] }
   type Parent {
-    ID: Int, firstname: String, lastname: String, email: String, mobilePhone: String
+    ID: Int!, firstname: String, lastname: String, email: String, mobilePhone: String
     mobilePhoneCountryCode: String, nricStatus: String, identificationNo: String, nationality: String
     race: String, monthlyIncome: String, highestQualification: String, maritalStatus: String
   }
   type User {
-    ID: Int, omnigateUID: String, firstname: String, lastname: String, email: String
+    ID: Int!, omnigateUID: String, firstname: String, lastname: String, email: String
     pimUserSendbirdsByFkUser: UserSendbirdList
     userRoleRelations: UserRoleRelationList
     birthdate: String, gender: String, homePhoneCountryCode: String, homePhone: String
     mobilePhoneCountryCode: String, mobilePhone: String
     imageKey: String, imageKeyPresignedURL: String
     userAccessControls: UserAccessControlList
-    childRelations: ChildRelationList
+    childRelations: ChildRelationList!
     parent: Parent
     registrationParent: RegistrationParent
     staffsByFkUser: StaffNameList
@@ -78,9 +77,6 @@ const domain: Domain = {
       }),
       staffsByFkUser: () => listOf([]),
     },
-  },
-  seed(data) {
-    data.people = Object.fromEntries(seededPeople().map(person => [person.ID, person]));
   },
 };
 export default domain;
