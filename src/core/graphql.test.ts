@@ -28,6 +28,7 @@ const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 const sent: Sent[] = [];
 const actions: Action[] = [];
 const navigate = jest.fn();
+const tellSessionEnded = jest.fn();
 const signOut = jest.fn(async () => {});
 let backend: (request: Sent) => Answer | Promise<Answer>;
 let login: (request: Sent) => Answer | Promise<Answer>;
@@ -55,7 +56,7 @@ beforeEach(async () => {
   await clearAll();
   await setAuthToken('old');
   await setLogCred({ userMail: 'mei@example.com', userPass: 'sandpit' });
-  register({ navigate, signOutUser: () => signOut, loginQuery: 'LOGIN' });
+  register({ navigate, signOutUser: () => signOut, tellSessionEnded, loginQuery: 'LOGIN' });
   jest.clearAllMocks();
   sent.length = actions.length = 0;
   login = () => ({ body: { data: { login: 'new' } } });
@@ -70,6 +71,7 @@ const change = (options = {}) =>
 test.each([
   ['queries refused in their result', ask, 'invalid or expired token'],
   ['mutations refused with a failure', change, 'unauthorized'],
+  ['mutations that come too late', change, 'invalid or expired token'],
 ])('twenty %s need one login, and every repeat carries the new token', async (_, call, message) => {
   let number = 0;
   backend = async ({ token }) => {
@@ -89,10 +91,9 @@ test.each([
   expect(firebaseLogEvent).toHaveBeenCalledWith(true, 'mei@example.com', '');
 });
 
-test.each<[string, () => unknown, string | null]>([
-  ['the login is refused', () => (login = () => refused('incorrect password')), null],
-  ['the login cannot be reached', () => (login = () => Promise.reject(new Error('offline'))), null],
-  ['no credentials are stored', () => setLogCred(null as any), null],
+test.each<[string, () => unknown, string | null, told?: number]>([
+  ['the login is refused', () => (login = () => refused('incorrect password')), null, 1],
+  ['no credentials are stored', () => setLogCred(null as any), null, 1],
   [
     'the parent signs out meanwhile',
     () => (login = async () => (await clearAll(), { body: { data: { login: 'new' } } })),
@@ -103,12 +104,32 @@ test.each<[string, () => unknown, string | null]>([
     () => (login = () => (void clearAll(), void setAuthToken('theirs'), refused('incorrect password'))),
     'theirs',
   ],
-])('what is left of the token when %s', async (_, arrange, token) => {
+])('what is left of the token when %s', async (_, arrange, token, told = 0) => {
   await arrange();
   backend = () => refused('unauthorized');
-  await change().catch(() => {});
+  const calls = [change(), ask(), change()].map(call => call.catch(e => e));
+  for (const outcome of await Promise.all(calls)) expect(outcome).toBeInstanceOf(SessionEnded);
   expect(await getAuthToken()).toBe(token);
   expect(banners()).toEqual([]);
+  expect(tellSessionEnded).toHaveBeenCalledTimes(told);
+});
+
+test('a login that cannot be reached sends nobody to the door', async () => {
+  login = () => Promise.reject(new Error('offline'));
+  await expect(ask()).rejects.toThrow('Network error: Network request failed');
+  expect(tellSessionEnded).not.toHaveBeenCalled();
+  login = () => ({ body: { data: { login: 'new' } } });
+  expect(await ask()).toEqual({ data: { ok: true } });
+});
+
+test.each([
+  ['a query', 'query { a }', {}, 3],
+  ['a change', 'mutation { a }', {}, 1],
+  ['a change that may happen twice', 'mutation { a }', { isRepeatable: true }, 3],
+])('%s whose reply is lost', async (_, mutation, options, times) => {
+  backend = () => Promise.reject(new Error('lost'));
+  await expect(change({ params: { mutation }, ...options })).rejects.toMatchObject({ isUnclear: true });
+  expect(sent).toHaveLength(times);
 });
 
 test('a query that stays refused runs four times, signs in three times, then says so', async () => {
@@ -121,12 +142,12 @@ test('a query that stays refused runs four times, signs in three times, then say
 
 test.each([
   ['the call', () => (backend = () => ({ status: 503, body: 'down' })), 3],
-  ['the silent login', () => (login = () => ({ status: 502, body: 'down' })), 4 + 3 * 3],
+  ['the silent login', () => (login = () => ({ status: 502, body: 'down' })), 1 + 3],
 ])('%s that finds the backend down leads to the maintenance screen', async (_, arrange, requests) => {
   arrange();
   const result = await ask({ shouldShowLoader: true });
   expect(navigate).toHaveBeenCalledWith('Maintenance');
-  if (requests === 3) expect(result).toBe(false);
+  expect(result).toBe(false);
   expect(sent).toHaveLength(requests);
   const loader = actions.filter(({ type }) => type === ActionTypes.SHOW_HIDE_LOADER);
   expect(loader[0].payload.isVisible).toBe(true);

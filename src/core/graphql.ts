@@ -4,10 +4,10 @@ import { Config } from './config';
 import { AppConstants, ERR_UNAUTHORISED_OMNIGATE } from './constants/app';
 import { KitConstants } from './constants/kit';
 import { SanitizeError, showCustomAlert, showErrorMessage, showLoader } from './errors';
-import { isSuccess, refusedWith, send, UNREADABLE_REPLY } from './http';
+import { isSuccess, isUnclear, refusedWith, send, UNREADABLE_REPLY } from './http';
 import { masked } from './mask';
 import { registered } from './registry';
-import { followSession, session, watchSession } from './session';
+import { followSession, session, SessionEnded, watchSession } from './session';
 import { getAuthToken, getLogCred, removeAuthToken, setAuthToken } from './storage';
 import type { Dispatch, GraphQLError, GraphQLFailure, GraphQLResult } from './types';
 
@@ -24,6 +24,13 @@ export interface GraphQLRequest {
   auth?: boolean;
   /** Raises `SessionEnded` when somebody has signed in or out before the answer; always so with the bearer. */
   ofSession?: boolean;
+  /**
+   * Sends the request again when no readable answer came. Only a mutation has to ask for it, and only one that may
+   * happen twice: its lost reply can mean that it has happened.
+   */
+  isRepeatable?: boolean;
+  /** In milliseconds; without it the request takes as long as it takes. */
+  timeout?: number;
   /** Names of variables, at any depth, that must never be logged. */
   secrets?: string[];
 }
@@ -45,16 +52,18 @@ export const getGqlString = (document?: string) => document;
 
 class Failure extends Error implements GraphQLFailure {
   secrets?: string[];
+  isUnclear: boolean;
   constructor(
     message: string,
     public graphQLErrors: GraphQLError[],
     public networkError?: GraphQLFailure['networkError'],
   ) {
     super(message);
+    this.isUnclear = Boolean(networkError) && isUnclear(networkError?.statusCode);
   }
 }
 
-async function post(body: string, token: string | null): Promise<GraphQLResult | Failure> {
+async function post(body: string, token: string | null, timeout?: number): Promise<GraphQLResult | Failure> {
   const reply = await send({
     url: Config.API_URL,
     method: 'POST',
@@ -64,6 +73,7 @@ async function post(body: string, token: string | null): Promise<GraphQLResult |
       ...(token && { authorization: `Bearer ${token}` }),
     },
     body,
+    timeout,
   }).catch((e: Error) => new Failure(e.message, [], {}));
   if (reply instanceof Failure) return reply;
   const { status, data } = reply;
@@ -72,15 +82,21 @@ async function post(body: string, token: string | null): Promise<GraphQLResult |
   return isResult ? data : new Failure(UNREADABLE_REPLY, [], { statusCode: status });
 }
 
-/** Asks once, and again when no readable answer came. */
+const documentOf = ({ query, mutation }: GraphQLRequest['params']) => query ?? mutation ?? '';
+
+/** By its document, since some mutations are asked as queries and the other way round. */
+const isChange = (params: GraphQLRequest['params']) => /^\s*mutation\b/.test(documentOf(params));
+
+/** Asks once, and again when no readable answer came to what may be repeated. */
 async function request(
-  { query, mutation, variables }: GraphQLRequest['params'],
+  { params, timeout, isRepeatable = !isChange(params) }: GraphQLRequest,
   token: string | null,
 ): Promise<GraphQLResult | Failure> {
-  const body = JSON.stringify({ query: query ?? mutation, variables });
+  const body = JSON.stringify({ query: documentOf(params), variables: params.variables });
+  const attempts = isRepeatable ? KitConstants.MAX_RETRY_ATTEMPTS : 1;
   for (let attempt = 1; ; attempt++) {
-    const answer = await post(body, token);
-    if (!(answer instanceof Failure) || attempt === KitConstants.MAX_RETRY_ATTEMPTS) return answer;
+    const answer = await post(body, token, timeout);
+    if (!(answer instanceof Failure) || attempt === attempts) return answer;
     const longest = KitConstants.INITIAL_RETRY_DELAY_TIME * 2 ** attempt;
     await new Promise(resolve => setTimeout(resolve, Math.random() * longest));
   }
@@ -94,7 +110,8 @@ const isDown = ({ networkError }: Failure) =>
   networkError?.statusCode === AppConstants.SERVICE_UNAVAILABLE_STATUS_CODE;
 
 const MOST_REPEATS = 3;
-const REFUSALS = ['unauthorized', 'invalid or expired token', 'insufficient role to access this endpoint'];
+const REFUSAL =
+  /status code (401|422)|unauthorized|invalid or expired token|insufficient role to access this endpoint/;
 
 /**
  * Asks the backend. A query with the bearer returns the server's errors in its result; a mutation, and every call
@@ -118,28 +135,37 @@ async function ask(options: GraphQLRequest): Promise<GraphQLResult | Unavailable
   for (let repeats = 0; ; repeats++) {
     const token = auth ? await getAuthToken() : null;
     stopIfOver();
-    let answer = await request(params, token);
+    const answer = await request(options, token);
     stopIfOver();
 
-    if (!(answer instanceof Failure)) {
-      if (!answer.errors?.length) return answer;
-      if (query && auth) {
-        if (repeats === MOST_REPEATS) return giveUp(answer, answer.errors, options);
-        if (REFUSALS.includes(answer.errors[0].message)) await refreshToken(token);
-        continue;
-      }
-      answer = raised(answer);
-    }
+    const result = answer instanceof Failure ? undefined : answer;
+    if (result && !result.errors?.length) return result;
+    const failure = answer instanceof Failure ? answer : raised(answer);
+    if (isDown(failure)) return goToMaintenance();
 
-    if (isDown(answer)) {
-      registered.navigate('Maintenance');
-      return false as Unavailable;
-    }
+    const staysInResult = result?.errors && query && auth;
     const isSignedIn = Boolean(await getAuthToken());
-    const isRefusal = /status code 422|unauthorized/.test(answer.message);
-    if (!isSignedIn || !isRefusal || repeats === MOST_REPEATS) throw explained(answer, isSignedIn, options);
-    await refreshToken(token);
+    // Who refuses a token has done nothing yet: that alone makes even a change worth another try.
+    const isRefused = auth && (staysInResult || isSignedIn) && REFUSAL.test(failure.message);
+    if (repeats < MOST_REPEATS && (isRefused || (staysInResult && !isChange(params)))) {
+      const unanswered = isRefused && (await refreshToken(token).catch(onlyFailures));
+      if (!unanswered) continue;
+      if (isDown(unanswered)) return goToMaintenance();
+      throw explained(unanswered, isSignedIn, options);
+    }
+    if (staysInResult) return giveUp(result, failure.graphQLErrors, options);
+    throw explained(failure, isSignedIn, options);
   }
+}
+
+function goToMaintenance() {
+  registered.navigate('Maintenance');
+  return false as Unavailable;
+}
+
+function onlyFailures(raised: unknown): Failure {
+  if (raised instanceof Failure) return raised;
+  throw raised;
 }
 
 /** Shows the errors that stayed in a result, which the caller then gets as it is. */
@@ -196,7 +222,8 @@ let renewal: Promise<void> | undefined;
 
 /**
  * Signs in again with the stored credentials, unseen. However many calls are refused at once, one login serves
- * them all, and a call that was refused with a token that has been replaced since has only to be repeated.
+ * them all, and a call that was refused with a token that has been replaced since has only to be repeated. Raises the
+ * failure of a login that nobody answered, and `SessionEnded` when the parent has to sign in by hand.
  */
 export async function refreshToken(refused?: string | null): Promise<void> {
   if (!renewal && refused !== undefined && refused !== (await getAuthToken())) return;
@@ -206,21 +233,26 @@ export async function refreshToken(refused?: string | null): Promise<void> {
 
 async function renewToken(): Promise<void> {
   const { tokens } = session;
-  const credentials = await getLogCred();
+  const [held, credentials] = await Promise.all([getAuthToken(), getLogCred()]);
   const { userMail = '', userPass = '' } = credentials || {};
+  const variables = { email: userMail, password: userPass };
   const answer = credentials
-    ? await request(
-        { query: registered.loginQuery, variables: { email: userMail, password: userPass } },
-        null,
-      )
+    ? await request({ params: { query: registered.loginQuery, variables } }, null)
     : new Failure('No credentials are stored', []);
-  if (answer instanceof Failure && isDown(answer)) registered.navigate('Maintenance');
-
   // The parent has signed out or in meanwhile: what is stored now is none of ours.
   if (tokens !== session.tokens) return;
+
   const outcome = answer instanceof Failure || !answer.errors?.length ? answer : raised(answer);
   const token = outcome instanceof Failure ? null : outcome.data?.login;
-  await (token ? setAuthToken(token) : removeAuthToken());
   const error = outcome instanceof Failure ? outcome.message : '';
   firebaseLogEvent(Boolean(token), userMail, error).catch(() => {});
+  if (token) return setAuthToken(token);
+  // The refused token stays: the next call finds out whether the backend is back.
+  if (outcome instanceof Failure && outcome.isUnclear) throw outcome;
+  await removeAuthToken();
+  if (held) {
+    session.signOuts++;
+    registered.tellSessionEnded();
+  }
+  throw new SessionEnded();
 }

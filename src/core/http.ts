@@ -22,6 +22,12 @@ export const refusedWith = (status: number) =>
 
 export const isSuccess = ({ status }: HttpReply) => status >= 200 && status < 300;
 
+/**
+ * Whether a failed request may have been carried out all the same: no answer came, none that can be read, or one that
+ * speaks of trouble behind the door.
+ */
+export const isUnclear = (status = 0) => status < 300 || status >= 500;
+
 /** Sends one request. Any status is an answer; only a request that gets none within its time is raised. */
 export async function send({ url, timeout, ...init }: HttpRequest): Promise<HttpReply> {
   const controller = new AbortController();

@@ -4,6 +4,8 @@ import type { Thunk } from './types';
 export const registered = {
   navigate: (_route: string, _params?: Record<string, unknown>): void => {},
   signOutUser: (): Thunk<Promise<void>> => async () => {},
+  /** The parent has to sign in again, and reads why. */
+  tellSessionEnded: (): void => {},
   /** Asks when the children came and left on a day. */
   getChildStates:
     (_request: { childIds: number[]; date: string }): Thunk<unknown> =>

@@ -1,6 +1,6 @@
 import { Config } from './config';
 import { ExtraHeaderStore, refreshToken } from './graphql';
-import { isSuccess, refusedWith, send, type HttpReply } from './http';
+import { isSuccess, isUnclear, refusedWith, send, type HttpReply } from './http';
 import { watchSession } from './session';
 import { getAuthToken } from './storage';
 
@@ -21,6 +21,8 @@ export interface ServiceOptions {
 
 /** What a service call raises; `response` is there when the service answered. */
 export class ServiceFailure extends Error {
+  /** The service may have done what it was asked. */
+  isUnclear: boolean;
   constructor(
     message: string,
     /** The request without its bearer token, so that it may be logged. */
@@ -28,6 +30,7 @@ export class ServiceFailure extends Error {
     public response?: HttpReply,
   ) {
     super(message);
+    this.isUnclear = isUnclear(response?.status);
   }
 }
 

@@ -28,6 +28,8 @@ export interface GraphQLResult<D = any> {
 /** What a failed GraphQL call raises. */
 export interface GraphQLFailure extends Error {
   graphQLErrors: GraphQLError[];
+  /** The backend may have done what it was asked. */
+  isUnclear: boolean;
   networkError?: { statusCode?: number; result?: { errors?: GraphQLError[] } };
   /** Names of the request's variables that must never be logged, by whoever reports the failure. */
   secrets?: string[];
