@@ -76,13 +76,32 @@ export async function fillSignIn(page: Page, email: string, password: string) {
   await page.getByRole('button', { name: 'Proceed' }).click();
 }
 
+/** Presses a button that opens the sign-on service's page in its own window. */
+export async function windowOf(page: Page, name: string) {
+  const [opened] = await Promise.all([
+    page.context().waitForEvent('page'),
+    page.getByRole('button', { name }).click(),
+  ]);
+  return opened;
+}
+
+export async function signOn(page: Page, button: string, email: string) {
+  const opened = await windowOf(page, button);
+  await opened.getByLabel('Email').fill(email);
+  await opened.getByLabel('Password').fill('sandpit');
+  await opened.getByRole('button', { name: 'Continue' }).click();
+}
+
 /** Leaves the seeded parent's data on the phone, and nobody signed in: the token died, and the password is another now. */
 export async function endSessionOfParent({ page, signIn, backend }: Tools & { page: Page }) {
   await signIn();
   await expect(page.getByText('Welcome back,')).toBeVisible();
+  // A request that is still under way would find out before the restart does.
+  await page.waitForLoadState('networkidle');
   await backend.endTokens();
   await backend.control('data', { people: { 101: { password: 'changed' } } }, 'PATCH');
   await page.reload();
+  await page.getByRole('button', { name: 'Okay' }).click();
   await expect(page.getByRole('button', { name: 'Log In with Email' })).toBeVisible();
 }
 

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { signOn } from './app';
 import { expect, test } from './camera';
 
 const CENTRE_12 = 'x.ImEsYiwxMiI=.y';
@@ -24,6 +25,37 @@ const record = (ID: number, fkChild: number, type: string, clock: string, status
 });
 
 for (const form of ['service', 'GraphQL']) {
+  test(`a check-in whose reply is lost is one record and a success, ${form} form`, async ({
+    page,
+    signIn,
+    holdCode,
+    backend,
+  }) => {
+    const flags = { ms_attendance_parent_disabled: form === 'GraphQL' ? 'on' : 'off' };
+    // An earlier visit of the day must not pass for this one.
+    const checkIns = record(9001, 1, 'check_in', '00:01');
+    await backend.control('data', { flags, checkIns, children: { 2: { fkCentre: 15 } } }, 'PATCH');
+    const recorded = async () =>
+      Object.values<any>((await backend.control('data')).checkIns).filter(
+        ({ fkChild, date }) => fkChild === 1 && date === today(),
+      );
+    await holdCode(CENTRE_12);
+    await signIn();
+    const match = form === 'GraphQL' ? 'addChildCheckInCheckOut' : ADD;
+
+    await backend.control('faults', { match, status: 500 });
+    await scanFor(page, 'Check-In 登入');
+    await expect(page.getByText('Check-in Unsuccessful')).toBeVisible();
+    await press(page, 'OK');
+    expect(await recorded()).toHaveLength(1);
+
+    await backend.control('faults', { match, loseReply: true });
+    await scanFor(page, 'Check-In 登入');
+    await expect(page.getByText('Check-In Successful')).toBeVisible();
+    await expect(page.getByText('Ann Tan', { exact: true })).toBeVisible();
+    expect(await recorded()).toHaveLength(2);
+  });
+
   test(`two children come and go by the code at the door, ${form} form`, async ({
     page,
     signIn,
@@ -367,4 +399,24 @@ test('only a parent who is known to have no Omnigate account is asked to connect
   await expect(page.getByText('Welcome back,')).toBeVisible();
   await page.waitForLoadState('networkidle');
   await expect(question).toBeHidden();
+});
+
+test('a sign-in that cannot be renewed leads to Login with the reason, not with a word of the code', async ({
+  page,
+  holdCode,
+  backend,
+}) => {
+  await holdCode(CENTRE_12);
+  await page.goto('/');
+  await signOn(page, 'Log In with Omnigate', 'parent@example.com');
+  await expect(page.getByRole('button', { name: 'Check-In 登入' })).toBeEnabled();
+  await page.waitForLoadState('networkidle');
+  await backend.endTokens();
+  await scanFor(page, 'Check-In 登入');
+  await expect(page.getByText('Account access expired or invalid. Please try to login again.')).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  await expect(page.getByText(/QR Code|status code/i)).toHaveCount(0);
+  await press(page, 'Okay');
+  await page.getByRole('button', { name: 'Log In with Email' }).click();
+  await expect(page.getByLabel('Login ID')).toBeVisible();
 });

@@ -1,21 +1,5 @@
 import type { Page } from '@playwright/test';
-import { endSessionOfParent, expect, test } from './app';
-
-/** Presses a button that opens the sign-on service's page in its own window. */
-async function windowOf(page: Page, name: string) {
-  const [opened] = await Promise.all([
-    page.context().waitForEvent('page'),
-    page.getByRole('button', { name }).click(),
-  ]);
-  return opened;
-}
-
-async function signOn(page: Page, button: string, email: string) {
-  const opened = await windowOf(page, button);
-  await opened.getByLabel('Email').fill(email);
-  await opened.getByLabel('Password').fill('sandpit');
-  await opened.getByRole('button', { name: 'Continue' }).click();
-}
+import { endSessionOfParent, expect, signOn, test, windowOf } from './app';
 
 const home = (page: Page) => page.getByText('Welcome back,');
 

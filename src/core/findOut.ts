@@ -3,8 +3,8 @@ const PAUSE = 1000;
 
 /**
  * A change is sent once, and its reply can be lost when it has long been made. `findOut` then asks the backend what is
- * true: the reply that was lost when the change was made, null when it wasn't, undefined when nobody answers. Only
- * after that is the change said to have failed.
+ * true, and answers what the lost reply would have said; null when the change was certainly not made, and undefined
+ * while that may still come out. Only after that is the change said to have failed.
  */
 export async function orFindOut<R>(
   change: Promise<R>,

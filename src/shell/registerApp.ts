@@ -1,6 +1,7 @@
 import { onSignOut, register } from '../core/registry';
 import { retrieveAsyncStorage, storeAsyncStorage } from '../core/storage';
 import { getBadTemperatureThreshold } from '../features/health/badTemperature';
+import { tellSessionEnded } from '../features/auth/actions/landing';
 import { signOutUser } from '../features/auth/actions/signOut';
 import { gqlLogin } from '../features/auth/documents';
 import { getChildStates } from '../features/checkin/actions/children';
@@ -14,6 +15,7 @@ export function registerApp() {
   register({
     navigate: (route, params) => NavigationService.navigate(route, params),
     signOutUser,
+    tellSessionEnded: () => store.dispatch(tellSessionEnded()),
     getChildStates,
     loginQuery: gqlLogin,
   });

@@ -52,3 +52,18 @@ export function lacksCheckIn(child: ChildByParent): boolean {
 /** Whether the parent can do anything with this button at all. */
 export const canCheckIn = (children: ChildByParent[]) => children.some(child => !isCheckedIn(child));
 export const canCheckOut = (children: ChildByParent[]) => children.some(child => !isCheckOutPending(child));
+
+/** Whether each of these children has a check-in, or a check-out, that wasn't there before. */
+export function hasNewRecords(
+  before: ChildByParent[],
+  after: ChildByParent[],
+  ids: number[],
+  type: CheckInOut['type'],
+): boolean {
+  const recordsOf = (children: ChildByParent[], id: number) =>
+    children.find(({ ID }) => ID === id)?.checkInOuts?.data?.filter(record => record.type === type) ?? [];
+  return ids.every(id => {
+    const known = recordsOf(before, id).map(({ ID }) => ID);
+    return recordsOf(after, id).some(({ ID }) => !known.includes(ID));
+  });
+}

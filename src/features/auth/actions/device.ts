@@ -29,6 +29,7 @@ export const addOrUpdateUserDevice =
       const reply = await graphQLQueryOrMutation({
         dispatch,
         query: false,
+        isRepeatable: true,
         params: { mutation: gqlAddOrUpdateUserDevice, variables: { ...device } },
         secrets: ['deviceID', 'apnToken'],
         showGenericError: false,
@@ -57,6 +58,7 @@ export const removeUserDevice =
       return await graphQLQueryOrMutation({
         dispatch,
         query: false,
+        isRepeatable: true,
         params: { mutation: gqlRemoveUserDevice, variables: { userId, deviceId } },
         secrets: ['deviceId'],
         showGenericError: false,

@@ -77,6 +77,18 @@ export const refuse =
     );
   };
 
+/** The sign-in has run out and could not be renewed: the parent reads why, over the Login screen. */
+export const tellSessionEnded = (): Thunk<void> => dispatch => {
+  registered.navigate('Login');
+  dispatch(
+    showCustomAlert(true, {
+      title: t('common.sorry'),
+      desc: t('auth.omnigateNotAvailableError'),
+      primaryButtonText: 'Okay',
+    }),
+  );
+};
+
 /** What follows every sign-in: who is it, and where do they start? */
 export const handleLoginSuccess =
   ({ navigateToScreen }: { navigateToScreen?: () => void } = {}): Thunk<Promise<void>> =>

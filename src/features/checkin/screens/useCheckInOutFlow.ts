@@ -4,6 +4,7 @@ import { now, readDate } from '../../../core/dates';
 import { showCustomAlert } from '../../../core/errors';
 import { registered } from '../../../core/registry';
 import { getValueByKey } from '../../../core/schoolConfig';
+import { followSession } from '../../../core/session';
 import { setFkCentre } from '../../../core/storage';
 import { getFullName, readId } from '../../../core/text';
 import { t } from '../../../i18n/t';
@@ -114,6 +115,7 @@ export function useCheckInOutFlow() {
       return showInvalidTokenMessage();
     }
     update({ isReading: true });
+    const isOver = followSession();
     const { centreID } = code;
     // Side by side: the parent stands at the door.
     const fetching = centreID ? updateV2ChildStates(true) : undefined;
@@ -121,6 +123,8 @@ export function useCheckInOutFlow() {
     const all = isCurrent && (await fetching);
     if (current.current.scan !== scan) return;
     closeScanner();
+    // The parent reads that on Login; the code may be as good as any.
+    if (isOver()) return;
     if (!isCurrent) return showExpiredTokenMessage();
 
     const children = (all || []).filter(({ currentLevel }) => currentLevel?.fkCentre === centreID);
@@ -163,11 +167,15 @@ export function useCheckInOutFlow() {
       ...(time && { at: readDate(time, TIME_FORMATS).format(DATETIME_FORMAT) }),
     };
     if (person?.isGuardian) {
-      return dispatch(addChildCheckInCheckOutByGuardian({ dto: { ...request, guardianID: person.id } }));
+      return dispatch(
+        addChildCheckInCheckOutByGuardian({ dto: { ...request, guardianID: person.id } }, visit.children),
+      );
     }
     return dispatch((_, getState) => {
       const me = getState().userDetails.data?.me;
-      return dispatch(addChildCheckInCheckOut({ ...request, droppedBy: person?.id ?? me?.parent?.ID }));
+      return dispatch(
+        addChildCheckInCheckOut({ ...request, droppedBy: person?.id ?? me?.parent?.ID }, visit.children),
+      );
     });
   };
 
