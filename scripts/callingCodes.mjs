@@ -1,4 +1,4 @@
-// Writes src/state/slices/callingCodes.ts. The published lists are too heavy for the app's start; run this again
+// Writes src/state/callingCodes.ts. The published lists are too heavy for the app's start; run this again
 // after updating them: node scripts/callingCodes.mjs
 import { writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
@@ -18,7 +18,7 @@ const list = [...byCode].flatMap(([code, sharers]) => {
 });
 
 writeFileSync(
-  new URL('../src/state/slices/callingCodes.ts', import.meta.url),
+  new URL('../src/state/callingCodes.ts', import.meta.url),
   `/** Made by scripts/callingCodes.mjs: each country and its calling code, a code's main country first. */
 export const callingCodes =
   '${list.join(' ')}';

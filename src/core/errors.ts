@@ -1,31 +1,18 @@
+import type { ReactNode } from 'react';
 import { t } from '../i18n/t';
-import { ActionTypes } from '../state/actionTypes';
+import { action, type Action } from './action';
 import { AppConstants } from './constants/app';
 import { log } from './log';
 import { masked } from './mask';
 import { getEnv } from './monitoring';
 import { SessionEnded } from './session';
-import type { Action, GraphQLError, Thunk } from './types';
+import type { GraphQLError, Thunk } from './types';
 
 const HIDE_LOADER_AFTER = 500;
 
-export const showErrorMessage = (isVisible = false, errorMessage = '', isAutoHide = true): Action => ({
-  type: ActionTypes.SHOW_ERROR_MESSAGE,
-  payload: { isVisible, errorMessage, isAutoHide },
-});
-
-export const showLoader = (
-  isVisible = false,
-  customLoader: ((visible: boolean) => unknown) | null = null,
-): Action => ({
-  type: ActionTypes.SHOW_HIDE_LOADER,
-  payload: { isVisible, customLoader },
-  ...(isVisible ? {} : { meta: { debounce: { time: HIDE_LOADER_AFTER } } }),
-});
-
 export interface CustomAlertParam {
   title?: string;
-  desc?: unknown;
+  desc?: string;
   primaryButtonText?: string;
   primaryButtonCallback?: () => void;
   cancelButtonText?: string;
@@ -33,15 +20,35 @@ export interface CustomAlertParam {
   [display: string]: unknown;
 }
 
+/** Says whether the busy screen covers the page, in place of the usual spinner. */
+export type CustomLoader = (visible: boolean) => ReactNode;
+
+export const bannerChanged = action<{
+  payload?: { isVisible?: boolean; errorMessage?: string; isAutoHide?: boolean };
+}>('SHOW_ERROR_MESSAGE');
+export const loaderChanged = action<{ payload: { isVisible: boolean; customLoader: CustomLoader | null } }>(
+  'SHOW_HIDE_LOADER',
+);
+export const alertChanged = action<{ payload: { isVisible: boolean; customAlertParam: CustomAlertParam } }>(
+  'SHOW_CUSTOM_ALERT',
+);
+
+export const showErrorMessage = (isVisible = false, errorMessage = '', isAutoHide = true): Action =>
+  bannerChanged({ payload: { isVisible, errorMessage, isAutoHide } });
+
+export const showLoader = (isVisible = false, customLoader: CustomLoader | null = null): Action =>
+  loaderChanged({
+    payload: { isVisible, customLoader },
+    ...(isVisible ? {} : { meta: { debounce: { time: HIDE_LOADER_AFTER } } }),
+  });
+
 /** Shows the app-wide alert; one that is already open is closed first, so that the new one replaces it. */
 export const showCustomAlert =
   (isVisible: boolean, customAlertParam: CustomAlertParam = {}): Thunk<void> =>
   dispatch => {
-    const show = (payload: { isVisible: boolean; customAlertParam: CustomAlertParam }) =>
-      dispatch({ type: ActionTypes.SHOW_CUSTOM_ALERT, payload });
     dispatch(showLoader(false));
-    if (isVisible) show({ isVisible: false, customAlertParam: {} });
-    show({ isVisible, customAlertParam });
+    if (isVisible) dispatch(alertChanged({ payload: { isVisible: false, customAlertParam: {} } }));
+    dispatch(alertChanged({ payload: { isVisible, customAlertParam } }));
   };
 
 export const extraWithEnv = <E extends object>(extra: E = {} as E, level = 'error') => ({

@@ -1,13 +1,12 @@
-import { ActionTypes } from '../state/actionTypes';
 import { firebaseLogEvent } from './analytics';
 import { AppConstants, ERR_UNAUTHORISED_OMNIGATE } from './constants/app';
-import { ShowErrorWithLog } from './errors';
+import { bannerChanged, loaderChanged, ShowErrorWithLog } from './errors';
 import { ExtraHeaderStore, graphQLQueryOrMutation } from './graphql';
 import { log } from './log';
 import { register } from './registry';
 import { session, SessionEnded } from './session';
 import { clearAll, getAuthToken, setAuthToken, setLogCred } from './storage';
-import type { Action, Dispatch } from './types';
+import type { Dispatch } from './types';
 
 jest.mock('./log', () => ({ log: jest.fn() }));
 jest.mock('./analytics', () => ({ firebaseLogEvent: jest.fn(async () => {}) }));
@@ -26,7 +25,7 @@ const refused = (message: string, extensions = {}): Answer => ({
 const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 
 const sent: Sent[] = [];
-const actions: Action[] = [];
+const actions: { type: string; payload?: any }[] = [];
 const navigate = jest.fn();
 const tellSessionEnded = jest.fn();
 const signOut = jest.fn(async () => {});
@@ -36,7 +35,7 @@ let login: (request: Sent) => Answer | Promise<Answer>;
 const dispatch = ((action: any) =>
   typeof action === 'function' ? action(dispatch, () => ({})) : actions.push(action)) as Dispatch;
 const banners = () =>
-  actions.filter(({ type }) => type === ActionTypes.SHOW_ERROR_MESSAGE).map(a => a.payload.errorMessage);
+  actions.filter(({ type }) => type === bannerChanged.type).map(a => a.payload.errorMessage);
 const logins = () => sent.filter(({ query }) => query === 'LOGIN');
 const others = () => sent.filter(({ query }) => query !== 'LOGIN');
 
@@ -149,7 +148,7 @@ test.each([
   expect(navigate).toHaveBeenCalledWith('Maintenance');
   expect(result).toBe(false);
   expect(sent).toHaveLength(requests);
-  const loader = actions.filter(({ type }) => type === ActionTypes.SHOW_HIDE_LOADER);
+  const loader = actions.filter(({ type }) => type === loaderChanged.type);
   expect(loader[0].payload.isVisible).toBe(true);
   expect(loader.at(-1)?.payload.isVisible).toBe(false);
 });

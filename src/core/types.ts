@@ -1,14 +1,10 @@
-/** One change of the store. Most types carry their content in `value`, the overlays theirs in `payload`. */
-export interface Action {
-  type: string;
-  key?: string;
-  value?: any;
-  payload?: any;
-  meta?: { debounce?: { time: number } };
-  [member: string]: any;
-}
+import type { Action } from './action';
 
-export type GetState = () => any;
+/** What the store holds. The store itself fills this in, since the core knows nothing above it. */
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type
+export interface AppState {}
+
+export type GetState = () => AppState;
 export type Thunk<R = any> = (dispatch: Dispatch, getState: GetState) => R;
 export interface Dispatch {
   <R>(thunk: Thunk<R>): R;
@@ -35,19 +31,61 @@ export interface GraphQLFailure extends Error {
   secrets?: string[];
 }
 
+/** What a reply tells of a record: the backend writes null for what it doesn't know, and leaves out the rest. */
+export type Known<Fields> = { [Name in keyof Fields]?: Fields[Name] | null };
+
+export interface Listed<Entry> {
+  totalCount?: number;
+  data?: Entry[] | null;
+}
+
+/** An entry of the school's own lists of choices. */
+export interface ConfigCode {
+  ID: number;
+  label: string;
+  description: string;
+}
+
+interface Labelled {
+  ID?: number;
+  label?: string | null;
+}
+
 /** One child of the signed-in user, with the user's role for that child. */
 export interface ChildRelation {
-  role?: { name?: string };
-  child: {
-    ID: number;
-    firstname?: string | null;
-    lastname?: string | null;
-    enrolmentDate?: string;
-    enrolmentStatus?: { status?: string; label?: string };
-    currentLevel?: { fkLevel?: number; fkCentre?: number; [member: string]: any } | null;
-    upcomingLevel?: { fkLevel?: number; [member: string]: any } | null;
-    currentClass?: { fkClass?: number | string; [member: string]: any } | null;
-    [member: string]: any;
-  };
-  [member: string]: any;
+  fkRelation?: number | null;
+  type?: string | null;
+  role?: { name?: string } | null;
+  child: { ID: number } & Known<{
+    firstname: string;
+    lastname: string;
+    race: string;
+    nationality: string;
+    dateOfBirth: string;
+    imageKey: string;
+    imageKeyPresignedURL: string;
+    birthCertificate: string;
+    childClasses: Listed<
+      Known<{
+        from: string;
+        to: string;
+        program: Known<{ from: string; to: string; label: string }>;
+        class: Known<{ fkCentre: number; fkLevel: number; label: string }>;
+      }>
+    >;
+    currentLevel: Known<{
+      fkLevel: number;
+      fkCentre: number;
+      centre: Labelled & Known<{ code: string; payNowEmail: string; pimCentre: { ID: number } }>;
+    }>;
+    upcomingLevel: Known<{ fkLevel: number; fkCentre: number; centre: Labelled }>;
+    enrolmentDate: string;
+    enrolmentStatus: Known<{ status: string; label: string }>;
+    currentClass: Known<{
+      ID: number;
+      fkClass: number | string;
+      class: Labelled & { centre?: Labelled | null };
+    }>;
+    upcomingClass: Known<{ ID: number; class: Labelled }>;
+  }>;
 }

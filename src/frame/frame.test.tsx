@@ -1,6 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { ActionTypes } from '../state/actionTypes';
+import { childListSet } from '../features/auth/slices';
+import { notificationCountLoaded } from '../features/notifications/slices';
 import { store } from '../state/store';
 import { ChildAvatars } from './ChildAvatars';
 import { Footer } from './Footer';
@@ -15,7 +16,7 @@ test.each([
   [0, null],
 ])('with %i unread notifications the badge says %p', (totalCountUnRead, badge) => {
   const value = { data: { getNotificationCount: { totalCountUnRead } } };
-  store.dispatch({ type: ActionTypes.GET_NOTIFICATION_COUNT, value });
+  store.dispatch(notificationCountLoaded({ value }));
   draw(<Footer {...tabs} />);
   expect(screen.queryByText(/\d/)?.props.children ?? null).toEqual(badge && Number(badge));
 });
@@ -24,7 +25,7 @@ test('of four children the header shows three, the active one first', () => {
   const value = ['Ada', 'Bo', 'Cy', 'Di'].map((firstname, index) => ({
     child: { ID: index + 1, firstname },
   }));
-  store.dispatch({ type: ActionTypes.SET_CHILD_LIST, key: 'childList', value });
+  store.dispatch(childListSet({ value }));
   draw(<ChildAvatars activeId={3} onPress={() => {}} />);
   expect(screen.getAllByText(/^[A-Z]$/).map(({ props }) => props.children)).toEqual(['C', 'B', 'A']);
 });

@@ -7,7 +7,7 @@ import { getAuthToken } from '../core/storage';
 import { FEATURE_FLAGS } from '../core/constants/app';
 import { checkIfJson } from '../core/text';
 import { t } from '../i18n/t';
-import { ActionTypes } from '../state/actionTypes';
+import { nricReminderSet } from '../features/guardians/slices';
 import { store } from '../state/store';
 import { getActiveRouteName } from './navigation/getActiveRouteName';
 import { NavigationService } from './navigation/NavigationService';
@@ -30,7 +30,7 @@ async function remindOfIdentityCard() {
       primaryButtonText: t('common.uploadNow'),
       cancelButtonText: t('common.later'),
       primaryButtonCallback: () => NavigationService.navigate('UserProfileView'),
-      cancelButtonCallback: () => store.dispatch({ type: ActionTypes.NRIC_ALERT_OR_TOAST, payload: 'toast' }),
+      cancelButtonCallback: () => store.dispatch(nricReminderSet({ payload: 'toast' })),
     }),
   );
 }

@@ -26,5 +26,5 @@ test('of two children asked for at once, the later one is kept', async () => {
   }) as any;
   const { dispatch, getState } = store;
   await Promise.all([dispatch(fetchChildDetail(1, 12)), dispatch(fetchChildDetail(2, 12))]);
-  expect(getState().childDetails.data.childByID.ID).toBe(2);
+  expect(getState().childDetails.data?.childByID?.ID).toBe(2);
 });

@@ -5,7 +5,14 @@ import { ShowErrorWithLog } from '../core/errors';
 import { graphQLQueryOrMutation } from '../core/graphql';
 import { getCurrentChildId } from '../core/storage';
 import type { Dispatch, Thunk } from '../core/types';
-import { ActionTypes } from './actionTypes';
+import {
+  activeChildFound,
+  childDetailLoaded,
+  commonVariableSet,
+  futureEnrolledFound,
+  latestVersionLoaded,
+  temporaryWithdrawnFound,
+} from './coreSlices';
 import { startRequest } from './requests';
 
 /** Asks for the latest version of this app. Shows nothing: whoever can't be answered needs no update. */
@@ -19,7 +26,7 @@ export const checkMobileVersion =
         auth: false,
         showGenericError: false,
       });
-      dispatch({ type: ActionTypes.CHECK_MOBILE_VERSION, value: { data, error: null } });
+      dispatch(latestVersionLoaded({ value: { data, error: null } }));
       return data;
     } catch (e) {
       ShowErrorWithLog(
@@ -37,7 +44,7 @@ export const fetchChildDetail = (IDChild: number, centreID: number) => async (di
       dispatch,
       params: { query, variables: { IDChild, centreID } },
     });
-    dispatch({ type: ActionTypes.GET_CHILD_BY_ID, key: 'childDetail', value, request });
+    dispatch(childDetailLoaded({ value, request }));
     return value;
   } catch (e) {
     ShowErrorWithLog(
@@ -48,29 +55,21 @@ export const fetchChildDetail = (IDChild: number, centreID: number) => async (di
 };
 
 /** Keeps a value under a free name, for screens that share it. */
-export const setCommonVariable = (name: string, value: unknown) => async (dispatch: Dispatch) => {
-  dispatch({ type: ActionTypes.SET_COMMON_VARIABLE, key: 'setVariable', value: { [name]: value } });
+export const setCommonVariable = (name: 'localAppVersion', value: string) => async (dispatch: Dispatch) => {
+  dispatch(commonVariableSet({ value: { [name]: value } }));
 };
 
 /** Tells the store which child is shown, and whether that child attends yet or still. */
-export const fetchActiveChildId = (): Thunk<Promise<any>> => async (dispatch, getState) => {
+export const fetchActiveChildId = (): Thunk<Promise<unknown>> => async (dispatch, getState) => {
   try {
     const id = await getCurrentChildId();
     if (!id) return null;
-    const list = getState().childList ?? [];
-    const post = (type: string, key: string, data: unknown) =>
-      dispatch({
-        type,
-        key,
-        value: { ...(key === 'currentChild' && { inProgress: false }), data, error: null },
-      });
-    post(ActionTypes.ACTIVE_CHILD_ID, 'currentChild', id);
-    post(ActionTypes.IS_FUTURE_ENROLLED_CHILD, 'isFutureEnrolled', checkIsFutureEnrolled(id, list) === true);
-    post(
-      ActionTypes.IS_TEMPORARY_WITHDRAWNED_CHILD,
-      'isTemporaryWithdrawned',
-      checkIsTemporaryWithdrawned(id, list) === true,
-    );
+    const list = getState().childList;
+    dispatch(activeChildFound({ value: { inProgress: false, data: id, error: null } }));
+    const isFuture = checkIsFutureEnrolled(id, list) === true;
+    dispatch(futureEnrolledFound({ value: { data: isFuture, error: null } }));
+    const isAway = checkIsTemporaryWithdrawned(id, list) === true;
+    dispatch(temporaryWithdrawnFound({ value: { data: isAway, error: null } }));
     return id;
   } catch (failure) {
     return failure;

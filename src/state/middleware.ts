@@ -1,7 +1,7 @@
 import type { Middleware } from 'redux';
 import { setAuthToken } from '../core/storage';
-import type { Action } from '../core/types';
-import { ActionTypes } from './actionTypes';
+import type { Action } from '../core/action';
+import { loggedOut, tokenReceived } from './coreSlices';
 import { forgetRequests, isLateReply } from './requests';
 
 /** Holds an action back for the time that it asks for; a newer one of its type takes its place. */
@@ -26,13 +26,13 @@ export const dropLateReplies: Middleware =
   ({ getState }) =>
   next =>
   action => {
-    if ((action as Action).type === ActionTypes.LOG_OUT) forgetRequests();
+    if ((action as Action).type === loggedOut.type) forgetRequests();
     return isLateReply(action as Action, getState().activeChildId.childId?.data) ? action : next(action);
   };
 
 /** The next request reads the token from storage, which keeps the order of the calls. */
 export const storeToken: Middleware = () => next => action => {
-  const { type, value } = action as Action;
-  if (type === ActionTypes.LOGIN_USER && value) void setAuthToken(value);
+  const { type, value } = action as ReturnType<typeof tokenReceived>;
+  if (type === tokenReceived.type && value) void setAuthToken(value);
   return next(action);
 };

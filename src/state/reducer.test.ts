@@ -1,7 +1,14 @@
-import type { Action } from '../core/types';
+import type { Action } from '../core/action';
+import type { Dispatch } from '../core/types';
+import { statementsLoaded } from '../features/fees/slices';
+import { homeFeedLoaded, likeStarted } from '../features/home/slices';
+import { notificationCountLoaded } from '../features/notifications/slices';
 import { reducer, type RootState } from './reducer';
+import { merge, on, slice } from './slice';
 
-const after = (...actions: Action[]) => actions.reduce(reducer, {} as RootState);
+/** Written out, as they are sent: the creators agree with the slices by themselves. */
+const after = (...actions: object[]) =>
+  actions.reduce((state: RootState, action) => reducer(state, action as Action), {} as RootState);
 
 const result = (query: string, data: unknown, more = {}) => ({ data: { [query]: { data, ...more } } });
 const entries = (...ids: number[]) => ids.map(ID => ({ ID }));
@@ -21,7 +28,9 @@ test('countries stand under their calling code, the main one first', () => {
 
 test('an action that no slice knows leaves the very same state', () => {
   const state = after({ type: '' });
-  expect(reducer(state, { type: 'GET_CHILD_MEDICAL_CONDITIONS_BY_CHILD_ID', value: 1 })).toBe(state);
+  expect(
+    reducer(state, { type: 'GET_CHILD_MEDICAL_CONDITIONS_BY_CHILD_ID', value: 1 } as unknown as Action),
+  ).toBe(state);
 });
 
 test('a child that comes twice is listed once', () => {
@@ -136,7 +145,7 @@ test('empty notification pages are counted until one has entries', () => {
     value: result('getNotifications', entries(...ids)),
     reqParam: { page: number },
   });
-  const count = (...pages: Action[]) => after(...pages).notification.notificationList.emptyResponseCount;
+  const count = (...pages: object[]) => after(...pages).notification.notificationList?.emptyResponseCount;
   expect(count(page(1), page(2), page(3))).toBe(3);
   expect(count(page(1), page(2), page(3, 7))).toBe(0);
 });
@@ -167,7 +176,7 @@ describe('a like', () => {
     userData: 7,
     value,
   });
-  const posts = (...actions: Action[]) => after(feed, wait, ...actions).classActivity.homeFeedsV2.data;
+  const posts = (...actions: object[]) => after(feed, wait, ...actions).classActivity.homeFeedsV2.data;
 
   test.each([true, { data: { likeAndUnlikeClassActivity: true } }])(
     'counts once the backend took it: %j',
@@ -199,4 +208,43 @@ test('reasons stand under their category, once they have come', () => {
   const came = { type: 'withdrawal_reason_parent', data: result('findAllConfigByCategory', list).data };
   expect(after(reason(undefined)).fetchCategory).toEqual({});
   expect(after(reason(came), reason(undefined)).fetchCategory).toEqual({ withdrawal_reason_parent: list });
+});
+
+// Never run: the compiler has to refuse each line that expects an error, or `npm run types` fails here.
+export function refused(state: () => RootState, dispatch: Dispatch) {
+  // @ts-expect-error no such slice
+  void state().userDetail;
+  // @ts-expect-error no such field of the parent
+  void state().userDetails.data?.me?.firstnam;
+  // @ts-expect-error a thunk sees the same store
+  dispatch((_, getState) => getState().classActivity.homeFeedV2);
+  // @ts-expect-error an action that no creator made
+  dispatch({ type: 'LOG_OUT' });
+  // @ts-expect-error a misspelt field of an action
+  dispatch(likeStarted({ IDClassActivty: 5 }));
+  // @ts-expect-error a missing one
+  dispatch(likeStarted());
+  // @ts-expect-error a misspelt query
+  dispatch(homeFeedLoaded({ value: { data: { getHomeFeedV2: {} } } }));
+  // @ts-expect-error a record of another kind
+  dispatch(notificationCountLoaded({ value: { data: { getNotificationCount: 'many' } } }));
+}
+
+interface Held {
+  data?: string;
+  list?: { page?: number };
+}
+
+export const refusedChanges = slice<Held>({
+  initial: {},
+  on: [
+    // @ts-expect-error a misspelt member of the slice
+    on(likeStarted, held => ({ ...held, dat: 'x' })),
+    // @ts-expect-error and of a record in it
+    on(likeStarted, held => ({ ...held, list: { pag: 1 } })),
+    // @ts-expect-error a field that the action doesn't bring
+    on(likeStarted, (held, { value }) => ({ ...held, data: value })),
+    // @ts-expect-error an answer that the slice can't hold
+    on(statementsLoaded, merge),
+  ],
 });

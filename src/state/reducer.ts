@@ -1,24 +1,39 @@
-import type { Action } from '../core/types';
+import type { Action } from '../core/action';
+import { authSlices } from '../features/auth/slices';
+import { careJournalSlices } from '../features/carejournal/slices';
+import { chatSlices } from '../features/chat/slices';
+import { checkinSlices } from '../features/checkin/slices';
+import { eventSlices } from '../features/events/slices';
+import { feeSlices } from '../features/fees/slices';
+import { guardianSlices } from '../features/guardians/slices';
+import { healthSlices } from '../features/health/slices';
 import { homeSlices } from '../features/home/slices';
-import { ActionTypes } from './actionTypes';
-import { account } from './slices/account';
-import { activities } from './slices/activities';
-import { events } from './slices/events';
-import { family } from './slices/family';
-import { fees } from './slices/fees';
-import { messages } from './slices/messages';
-import { overlays } from './slices/overlays';
+import { messageSlices } from '../features/messages/slices';
+import { notificationSlices } from '../features/notifications/slices';
+import { photoSlices } from '../features/photos/slices';
+import { surveySlices } from '../features/survey/slices';
+import { transferSlices } from '../features/transfer/slices';
+import { activeChildFound, coreSlices, loggedOut } from './coreSlices';
+import { overlays } from './overlays';
 import type { Slice } from './slice';
 
 export const slices = {
-  ...homeSlices,
-  ...account,
   ...overlays,
-  ...activities,
-  ...messages,
-  ...events,
-  ...family,
-  ...fees,
+  ...coreSlices,
+  ...authSlices,
+  ...homeSlices,
+  ...checkinSlices,
+  ...healthSlices,
+  ...notificationSlices,
+  ...messageSlices,
+  ...surveySlices,
+  ...chatSlices,
+  ...eventSlices,
+  ...photoSlices,
+  ...careJournalSlices,
+  ...guardianSlices,
+  ...feeSlices,
+  ...transferSlices,
 };
 
 export type RootState = { [Name in keyof typeof slices]: (typeof slices)[Name]['initial'] };
@@ -33,7 +48,7 @@ export function reducer(state: Partial<RootState> = {}, action: Action): RootSta
   const changed: Record<string, unknown> = {};
   for (const [name, { initial, on }] of all) {
     const before = name in held ? held[name] : initial;
-    const after = on?.[action.type as keyof typeof on]?.(before, action) ?? before;
+    const after = on[action.type]?.(before, action) ?? before;
     if (after !== held[name]) changed[name] = after;
   }
   return (Object.keys(changed).length ? { ...state, ...changed } : state) as RootState;
@@ -51,10 +66,10 @@ function withoutFormerChild(state: RootState): RootState {
 }
 
 export function rootReducer(state: Partial<RootState> = {}, action: Action): RootState {
-  const next = reducer(action.type === ActionTypes.LOG_OUT ? {} : state, action);
+  const next = reducer(action.type === loggedOut.type ? {} : state, action);
   const former = activeChild(state);
   const switched =
-    action.type === ActionTypes.ACTIVE_CHILD_ID &&
+    action.type === activeChildFound.type &&
     former !== undefined &&
     String(former) !== String(activeChild(next));
   return switched ? withoutFormerChild(next) : next;

@@ -1,5 +1,4 @@
-import type { Owner, RequestMark } from '../core/action';
-import type { Action } from '../core/types';
+import type { Action, Owner, RequestMark } from '../core/action';
 
 export type { Owner, RequestMark };
 

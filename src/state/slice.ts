@@ -1,9 +1,10 @@
 import type { Action, Creator, Owner, RequestMark } from '../core/action';
+import type { GraphQLResult, Listed } from '../core/types';
 
 /** One member of the store: what it starts as, and what each type of action makes of it. */
 export interface Slice<S = any> {
   initial: S;
-  on?: Record<string, (held: S, action: any) => S>;
+  on: Record<string, (held: S, action: any) => S>;
   /** What the device keeps of it: all of it unless said, nothing when false. */
   stored?: false | ((held: S) => unknown);
   /** What belongs to the active child and goes when another one is chosen: everything, or the members named. */
@@ -57,4 +58,42 @@ export function withPage<T>(
   const owner = ownerOf(request);
   const continues = page > 1 && (!owner || JSON.stringify(owner.owner) === JSON.stringify(held?.owner));
   return { data: continues ? join(held?.data ?? [], entries ?? []) : (entries ?? []), ...owner };
+}
+
+/** An action that brings the answer to one query; none when the request layer has sent the parent elsewhere. */
+export interface Reply<Query extends string, Data> {
+  value?: GraphQLResult<{ [Name in Query]?: Data | null }> | false;
+}
+
+/** A query's whole result, as the slices of many screens keep it. */
+export type Kept<Query extends string, Data> = GraphQLResult<{ [Name in Query]?: Data | null }> & {
+  owner?: Owner;
+};
+
+/** Lets each member of the answer replace the held one. */
+export const merge = <S extends object>(
+  held: S,
+  { value, request }: { value?: Partial<S> | false; request?: RequestMark },
+): S => ({ ...held, ...value, ...ownerOf(request) });
+
+export interface KeptPages<Query extends string, Entry> {
+  data?: GraphQLResult<{ [Name in Query]?: Listed<Entry> | null }>;
+  owner?: Owner;
+}
+
+/** Keeps a query's whole result; a later page leaves only the lengthened list of it. */
+export function withResultPage<Query extends string, Entry>(
+  query: Query,
+  held: KeptPages<Query, Entry>,
+  { value, request }: Reply<Query, Listed<Entry>> & { request?: RequestMark },
+  page = 1,
+): KeptPages<Query, Entry> {
+  const kept = value || {};
+  if (page <= 1) return { data: kept, ...ownerOf(request) };
+  const entriesOf = (result?: typeof kept) => result?.data?.[query]?.data ?? undefined;
+  const { data, ...owner } = withPage(
+    { data: entriesOf(held.data), owner: held.owner },
+    { entries: entriesOf(kept), page, request },
+  );
+  return { data: { data: { [query]: { data } } } as typeof kept, ...owner };
 }

@@ -1,7 +1,7 @@
 const aStart = async () => {
   const { store, restored } = await import('./store');
   await restored;
-  return store;
+  return store as Omit<typeof store, 'dispatch'> & { dispatch: (action: object) => unknown };
 };
 
 const device = async () => (await import('../platform/deviceStorage')).deviceStorage;

@@ -1,12 +1,18 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { applyMiddleware, legacy_createStore as createStore, type Store } from 'redux';
 import { persistReducer, persistStore, type Persistor } from 'redux-persist';
-import type { Action, Dispatch } from '../core/types';
+import type { Action } from '../core/action';
+import type { Dispatch } from '../core/types';
 import { debounce, dropLateReplies, storeToken, thunk } from './middleware';
 import { sliceStorage } from './persistence';
 import { rootReducer, type RootState } from './reducer';
 
 export type { RootState };
+
+declare module '../core/types' {
+  // eslint-disable-next-line @typescript-eslint/no-empty-object-type
+  interface AppState extends RootState {}
+}
 
 const config = {
   key: 'root',

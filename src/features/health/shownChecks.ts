@@ -1,5 +1,5 @@
 import type { HealthCheck } from './healthDays';
-import type { ConfigCode } from '../events/actions/findAllConfigCategory';
+import type { ConfigCode } from '../../core/types';
 import type { ChildHealthRecord } from './types';
 
 const OTHERS = 'others';

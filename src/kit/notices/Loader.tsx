@@ -4,7 +4,7 @@ import { baseStyles } from '../theme';
 
 export interface LoaderProps {
   isVisible?: boolean;
-  customLoader?: (isVisible: boolean) => ReactNode;
+  customLoader?: ((isVisible: boolean) => ReactNode) | null;
 }
 
 /** Covers its parent. As the app's busy screen, wrap it in `AboveAll`, or a sheet would hide it. */

@@ -10,10 +10,10 @@ import { useAppSelector } from '../../state/store';
 
 /** Tells a parent whose child starts school later when that is. */
 export function UnenrolledModal({ onClickCB }: { onClickCB: () => void }) {
-  const me = useAppSelector(state => state.userDetails.data?.me) ?? {};
-  const [relation] = getUpcomingEnrolledChilds(me.childRelations?.data ?? []);
+  const me = useAppSelector(state => state.userDetails.data?.me);
+  const [relation] = getUpcomingEnrolledChilds(me?.childRelations?.data ?? []);
   if (!relation) return null;
-  const school = me.userAccessControls?.data?.[0]?.school?.name ?? '';
+  const school = me?.userAccessControls?.data?.[0]?.school?.name ?? '';
   const start = formatDate(readDate(relation.child.enrolmentDate), 'DD MMM YYYY');
   return (
     <Window visible aria-label={t('common.welcomeTo')} onRequestClose={onClickCB}>

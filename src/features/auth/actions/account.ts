@@ -4,9 +4,9 @@ import { graphQLQueryOrMutation } from '../../../core/graphql';
 import { setLogCred } from '../../../core/storage';
 import type { Dispatch, GraphQLResult, Thunk } from '../../../core/types';
 import { t } from '../../../i18n/t';
-import { ActionTypes } from '../../../state/actionTypes';
 import { gqlChangePassword, gqlChangePrimaryNumber, gqlResendOtp, gqlValidateOtp } from '../documents';
 import { refusalOf } from '../refusal';
+import { mobileNumberChanged, otpResent, otpValidated, passwordChanged } from '../slices';
 import { fetchUserDetails } from './userDetails';
 
 const alerts = {
@@ -19,8 +19,7 @@ interface Change {
   mutation: string;
   variables: Record<string, unknown>;
   secrets?: string[];
-  type: keyof typeof ActionTypes;
-  key: string;
+  done: typeof passwordChanged;
   /** What the parent reads instead of the backend's own refusal. */
   refusal?: string;
 }
@@ -38,7 +37,7 @@ async function change(
       secrets,
       moduleName: MODULE_NAME.ACCOUNTS_AND_SETTINGS,
     });
-    dispatch({ type: ActionTypes[then.type], key: then.key, value: reply });
+    dispatch(then.done({ value: reply }));
     return reply;
   } catch (failure) {
     const params = Object.fromEntries(Object.entries(variables).filter(([name]) => !secrets.includes(name)));
@@ -58,8 +57,7 @@ export const updateMobileNumber =
     const reply = await change(dispatch, {
       mutation: gqlChangePrimaryNumber,
       variables: { countryCode, phoneNumber },
-      type: 'UPDATE_MOBILE_NUMBER',
-      key: 'updateMobileNumber',
+      done: mobileNumberChanged,
     });
     if (reply) void dispatch(fetchUserDetails());
     return reply;
@@ -73,8 +71,7 @@ export const getOtpValidation =
       mutation: gqlValidateOtp,
       variables: { userId, otpReceived },
       secrets: ['otpReceived'],
-      type: 'GET_OTP_VALIDATION',
-      key: 'getOtpValidation',
+      done: otpValidated,
       refusal: t('common.invalidOtpPleaseTryAgain'),
     });
     if (reply && reply.data?.validateOTP) void dispatch(fetchUserDetails());
@@ -87,8 +84,7 @@ export const resendOtp =
     change(dispatch, {
       mutation: gqlResendOtp,
       variables: { userId },
-      type: 'RESEND_OTP',
-      key: 'resendOtp',
+      done: otpResent,
     });
 
 export const changeUserPassword =
@@ -99,12 +95,11 @@ export const changeUserPassword =
       mutation: gqlChangePassword,
       variables: { oldPassword, newPassword },
       secrets: ['oldPassword', 'newPassword'],
-      type: 'CHANGE_USER_PASSWORD',
-      key: 'changePassword',
+      done: passwordChanged,
     });
     if (!reply || !reply.data?.changePassword) return reply;
     // The old one would fail when the token has to be renewed.
-    await setLogCred({ userMail: userDetails.data?.me?.email, userPass: newPassword });
+    await setLogCred({ userMail: userDetails.data?.me?.email ?? '', userPass: newPassword });
     if (userRole !== AppConstants.CHECK_IN_OUT_ACCESS)
       dispatch(showCustomAlert(true, alerts.password_change_success));
     return reply;

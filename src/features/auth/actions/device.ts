@@ -11,8 +11,8 @@ import {
   isPushAllowed,
   registerForPush,
 } from '../../../platform/push';
-import { ActionTypes } from '../../../state/actionTypes';
 import { gqlAddOrUpdateUserDevice, gqlRemoveUserDevice } from '../documents';
+import { deviceRegistered } from '../slices';
 
 export interface UserDeviceInput {
   deviceID: string;
@@ -35,7 +35,7 @@ export const addOrUpdateUserDevice =
         showGenericError: false,
         moduleName: MODULE_NAME.FIREBASE_CONFIG,
       });
-      dispatch({ type: ActionTypes.ADD_OR_UPDATE_USER_DEVICE, value: { data: reply, error: null } });
+      dispatch(deviceRegistered({ value: { data: reply, error: null } }));
       return reply;
     } catch (e) {
       const { deviceID, apnToken, ...params } = device;

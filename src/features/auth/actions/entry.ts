@@ -2,8 +2,9 @@ import { MODULE_NAME } from '../../../core/constants/app';
 import { session, watchSession } from '../../../core/session';
 import { AS_KEYS, removeAuthToken, removeItem, setLogCred, type Credentials } from '../../../core/storage';
 import type { Dispatch, GraphQLResult } from '../../../core/types';
-import { ActionTypes } from '../../../state/actionTypes';
+import { loggedOut, tokenReceived } from '../../../state/coreSlices';
 import { saved } from '../../../state/store';
+import { omnigateTokenReceived } from '../slices';
 
 const moduleName = MODULE_NAME.LOGIN;
 
@@ -13,11 +14,10 @@ export const SECRETS = ['password', 'omniGateIdToken'];
 /** How a parent asks to be let in. An answer that comes after somebody else's sign-in, or a sign-out, lets nobody in. */
 export const asStranger = { auth: false, ofSession: true, secrets: SECRETS, moduleName };
 
-export const storeToken = (dispatch: Dispatch, token: string) =>
-  dispatch({ type: ActionTypes.LOGIN_USER, key: 'login', value: token });
+export const storeToken = (dispatch: Dispatch, token: string) => dispatch(tokenReceived({ value: token }));
 
 export const storeOmnigate = (dispatch: Dispatch, omniGateIdToken: string) =>
-  dispatch({ type: ActionTypes.LOGIN_WITH_OMNIGATE, value: omniGateIdToken });
+  dispatch(omnigateTokenReceived({ value: omniGateIdToken }));
 
 interface Entry {
   token: string;
@@ -33,7 +33,7 @@ interface Entry {
 export async function enter(dispatch: Dispatch, { token, credentials, omniGateIdToken }: Entry) {
   session.signIns++;
   const stopIfOver = watchSession();
-  dispatch({ type: ActionTypes.LOG_OUT });
+  dispatch(loggedOut());
   await Promise.all([removeAuthToken(), saved()]);
   stopIfOver();
   await (credentials ? setLogCred(credentials) : removeItem(AS_KEYS.USER_CREDENTIAL_KEY));

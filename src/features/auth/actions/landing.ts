@@ -3,18 +3,13 @@ import { showCustomAlert } from '../../../core/errors';
 import { registered } from '../../../core/registry';
 import { followSession } from '../../../core/session';
 import { getAuthToken, getItem, removeItem } from '../../../core/storage';
-import type { Action, Dispatch, GetState, Thunk } from '../../../core/types';
+import type { Dispatch, GetState, Thunk } from '../../../core/types';
 import { t } from '../../../i18n/t';
-import { ActionTypes } from '../../../state/actionTypes';
 import { restored } from '../../../state/store';
+import { pendingChannelSet } from '../../chat/slices';
+import { userRoleSet } from '../slices';
 import { signOutUser } from './signOut';
 import { fetchUserDetails, isRefusal, type AccountRefusal } from './userDetails';
-
-export const setUserRole = (role: string | false | undefined): Action => ({
-  type: ActionTypes.SET_USER_ROLE,
-  key: 'userRole',
-  value: role,
-});
 
 /** Opens the first screen that fits the role and the child. `restricted`: something else has opened one already. */
 export function navigateByRole(
@@ -24,7 +19,7 @@ export function navigateByRole(
   restricted = false,
 ) {
   const { childEnrolled, childWithdrawned } = getState();
-  dispatch(setUserRole(role));
+  dispatch(userRoleSet({ value: role }));
   const isAway = childEnrolled?.isFutureEnrolled || childWithdrawned?.isTemporaryWithdrawned;
   if (role === AppConstants.UPCOMING_ENROLLED_ACCESS || isAway) {
     registered.navigate('MoreOptions', { showTabBar: false, preventFirstBackPress: true });
@@ -52,8 +47,8 @@ export const redirectByAuthStatus =
 
     const channelUrl = getState().parentInteractionReducer?.sendbirdChannelUrl?.trim();
     if (result.data?.me && channelUrl) {
-      dispatch({ type: ActionTypes.SENDBIRD_CHANNEL_URL, value: '' });
-      dispatch(setUserRole(result.role));
+      dispatch(pendingChannelSet({ value: '' }));
+      dispatch(userRoleSet({ value: result.role }));
       return navigation.navigate('GroupChannel', { channelUrl, showTabBar: false });
     }
     // Without an answer the app opens as it was left: the role that was valid then, never none at all,

@@ -8,10 +8,13 @@ import {
   getLogCred,
   setCurrentChildId,
 } from '../../../core/storage';
+import type { ChildRelation } from '../../../core/types';
 import { deviceStorage } from '../../../platform/deviceStorage';
 import { getPushToken } from '../../../platform/push';
 import { secureStore } from '../../../platform/secureStore';
+import { setCommonVariable } from '../../../state/coreActions';
 import { store } from '../../../state/store';
+import { pendingChannelSet } from '../../chat/slices';
 import { changeUserPassword } from './account';
 import { redirectByAuthStatus } from './landing';
 import { linkUserWithOmniGate, linkUserWithOmniGateAndLogin, loginByOmniGate } from './omnigate';
@@ -62,7 +65,7 @@ const relation = (
   },
 });
 
-const user = (ID: number, ...children: object[]) => ({
+const user = (ID: number, ...children: ChildRelation[]) => ({
   data: { me: { ID, email: `${ID}@example.com`, childRelations: { data: children } } },
 });
 
@@ -88,7 +91,7 @@ const menu = ['MoreOptions', { showTabBar: false, preventFirstBackPress: true }]
 const guardian = 'guardian_check_in_out_access';
 const partial = 'guardian_partial_access';
 
-test.each<[string, object[], role: string, child: number, landing: unknown[]]>([
+test.each<[string, ChildRelation[], role: string, child: number, landing: unknown[]]>([
   ['attends', [relation(1)], 'guardian_admin_access', 1, ['CheckInOutHome']],
   ['starts later', [relation(4, { level: 0, upcoming: 2 })], 'upcoming_enrolled_access', 4, menu],
   ['is away for a while', [relation(6, { status: 'temporary_withdrawn' })], 'guardian_admin_access', 6, menu],
@@ -147,7 +150,7 @@ test.each<[string, () => unknown]>([
 test('another parent finds nothing of the former one, and keeps what came with the sign-in', async () => {
   await signIn();
   await setCurrentChildId(1);
-  store.dispatch({ type: 'SET_COMMON_VARIABLE', value: { of: 'the former one' } });
+  store.dispatch(setCommonVariable('localAppVersion', '2.6.0'));
 
   answers.loginByOmniGate = () => token('loginByOmniGate', 'token-b');
   answers.me = () => user(2, relation(5));
@@ -214,7 +217,7 @@ describe('at a start', () => {
 
   test('without an answer, where the role of last time leads', async () => {
     await signIn();
-    const { me } = store.getState().userDetails.data;
+    const me = store.getState().userDetails.data?.me;
     navigate.mockClear();
     answers.me = () => refusal('Something broke');
     await start();
@@ -233,7 +236,7 @@ describe('at a start', () => {
 
   test('a waiting chat comes before the first screen, and once', async () => {
     await signIn();
-    store.dispatch({ type: 'SENDBIRD_CHANNEL_URL', value: 'channel-1' });
+    store.dispatch(pendingChannelSet({ value: 'channel-1' }));
     navigate.mockClear();
     await start();
     await start();

@@ -4,7 +4,7 @@ import { getSignOutSteps, registered } from '../../../core/registry';
 import { AS_KEYS, clearAll, getAuthToken, setItem } from '../../../core/storage';
 import type { Dispatch, GetState, Thunk } from '../../../core/types';
 import { getPushToken } from '../../../platform/push';
-import { ActionTypes } from '../../../state/actionTypes';
+import { loggedOut } from '../../../state/coreSlices';
 import { removeUserDevice } from './device';
 
 /** A parent who signs out waits for nothing longer than this; what didn't answer by then is given up. */
@@ -46,6 +46,6 @@ async function signOut(dispatch: Dispatch, getState: GetState) {
     ]),
   );
   await guarded('storage', clearAll);
-  dispatch({ type: ActionTypes.LOG_OUT });
+  dispatch(loggedOut());
   registered.navigate('Login');
 }

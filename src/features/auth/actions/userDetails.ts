@@ -27,10 +27,12 @@ import {
 import type { ChildRelation, Dispatch, GetState, GraphQLResult, Thunk } from '../../../core/types';
 import { t } from '../../../i18n/t';
 import { getAppVersion, getDeviceId, getDeviceName } from '../../../platform/device';
-import { ActionTypes } from '../../../state/actionTypes';
 import { gqlMe } from '../documents';
 import { threePartVersion } from '../../../core/version';
 import { fetchActiveChildId } from '../../../state/coreActions';
+import { loggedOut } from '../../../state/coreSlices';
+import { childListSet, omnigateTokenReceived, userDetailsChanged } from '../slices';
+import type { MeRecord } from '../types';
 import { signOutUser } from './signOut';
 
 const ROLES = [
@@ -69,16 +71,16 @@ const noChildLeft = (): AccountRefusal => ({
   errorMessage: t('auth.withdrawLoginMsg'),
 });
 
-const relationsOf = (me: any): ChildRelation[] => me?.childRelations?.data ?? [];
+const relationsOf = (me: MeRecord): ChildRelation[] => me?.childRelations?.data ?? [];
 
-function hasPendingRegistration(me: any) {
+function hasPendingRegistration(me: MeRecord) {
   const registrations: { state: string }[] = me.registrationParent?.registrations?.data ?? [];
   return registrations.some(
     ({ state }) => state !== AppConstants.CANCELLED && state !== AppConstants.ENROLLED_CHILD,
   );
 }
 
-export async function featureFlagAttributes(me: any) {
+export async function featureFlagAttributes(me: MeRecord) {
   const children = relationsOf(me).map(({ child }) => child);
   const texts = (ids: unknown[]) => ids.filter(Boolean).map(String);
   return {
@@ -93,7 +95,7 @@ export async function featureFlagAttributes(me: any) {
   };
 }
 
-const userDataOf = (me: any) => {
+const userDataOf = (me: MeRecord) => {
   const { ID, email, firstname, gender, homePhone, lastname, mobilePhone, mobilePhoneCountryCode } = me;
   const { birthdate, childRelations, parent } = me;
   return {
@@ -112,13 +114,13 @@ const userDataOf = (me: any) => {
 };
 
 /** Another parent has signed in over a session that was never ended: nothing of the former one may show. */
-async function forgetFormerUser(me: any, dispatch: Dispatch, getState: GetState) {
+async function forgetFormerUser(me: MeRecord, dispatch: Dispatch, getState: GetState) {
   const former = await getUserData();
   if (!former?.ID || former.ID === me.ID) return;
   const { omniGateIdToken } = getState().loginWithOmnigate;
   await clearFormerUser();
-  dispatch({ type: ActionTypes.LOG_OUT });
-  dispatch({ type: ActionTypes.LOGIN_WITH_OMNIGATE, value: omniGateIdToken });
+  dispatch(loggedOut());
+  dispatch(omnigateTokenReceived({ value: omniGateIdToken }));
 }
 
 /**
@@ -130,8 +132,8 @@ export const fetchUserDetails =
   (forceSignOut = false, showLoader = true): Thunk<Promise<UserDetails | AccountRefusal | undefined>> =>
   async (dispatch, getState) => {
     const isOver = followSession();
-    const store = (value: object) =>
-      dispatch({ type: ActionTypes.FETCH_USER_DETAILS, key: 'userDetails', value });
+    const store = (value: Parameters<typeof userDetailsChanged>[0]['value']) =>
+      dispatch(userDetailsChanged({ value }));
 
     store({ loading: true });
     let reply: UserDetails | false | undefined;
@@ -179,10 +181,10 @@ export const fetchUserDetails =
 
     let role: string | false;
     if (level) {
-      role = await initRoleAndChildList(dispatch, relations, getState().childList ?? []);
+      role = await initRoleAndChildList(dispatch, relations, getState().childList);
     } else {
       const list = sortByChildEnrollmentStatus(upcoming);
-      dispatch({ type: ActionTypes.SET_CHILD_LIST, key: 'childList', value: list });
+      dispatch(childListSet({ value: list }));
       await saveChildId(list[0]);
       role = AppConstants.UPCOMING_ENROLLED_ACCESS;
     }
@@ -213,11 +215,7 @@ export async function initRoleAndChildList(
     return first?.role?.name ?? '';
   }
 
-  dispatch({
-    type: ActionTypes.SET_CHILD_LIST,
-    key: 'childList',
-    value: sortByChildEnrollmentStatus(active),
-  });
+  dispatch(childListSet({ value: sortByChildEnrollmentStatus(active) }));
   for (const role of ROLES) {
     const candidate = getFirstChildByEnrollmentDetails(active, role);
     if (!candidate) continue;

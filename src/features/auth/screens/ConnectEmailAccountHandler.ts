@@ -47,8 +47,8 @@ export function useConnectEmailAccount() {
 
   async function connect(idToken: string) {
     const isLinked = await dispatch(
-      hasLoggedIn
-        ? linkUserWithOmniGate(me.email, idToken)
+      me && hasLoggedIn
+        ? linkUserWithOmniGate(me.email ?? '', idToken)
         : linkUserWithOmniGateAndLogin(loginId, password, idToken),
     );
     if (isGone.current) return;

@@ -1,4 +1,5 @@
 import { Platform } from 'react-native';
+import type { AppState } from '../../../core/types';
 import { isPushAllowed } from '../../../platform/push';
 import { forgetChatDevice } from './chatDevice';
 
@@ -22,7 +23,7 @@ test.each([
   jest.mocked(isPushAllowed).mockResolvedValue(isAllowed);
   fetched.mockReset().mockRejectedValue(new Error('offline'));
 
-  await forgetChatDevice()(dispatch, () => ({}));
+  await forgetChatDevice()(dispatch, () => ({}) as AppState);
   const sent = fetched.mock.calls.map(([url, { method, body }]) => [url, method, JSON.parse(body)]);
   const address = expect.stringMatching(/\/pim\/v1\/sendbird\/remove-device-token$/);
   expect(sent).toEqual(token ? [[address, 'DELETE', { operating_system: os, token }]] : []);

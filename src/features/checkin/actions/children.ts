@@ -14,10 +14,10 @@ import { SessionEnded } from '../../../core/session';
 import type { Dispatch, GraphQLResult, Thunk } from '../../../core/types';
 import { retrieveListOrObject } from '../../../core/utils';
 import { t } from '../../../i18n/t';
-import { ActionTypes } from '../../../state/actionTypes';
 import { startRequest } from '../../../state/requests';
 import { attendsNow, type ChildByParent } from '../childByParent';
 import { gqlChildStates, gqlFindAllChildrenByParent } from '../documents';
+import { childrenLoaded, childrenLoading, childStatesLoaded } from '../slices';
 
 interface Request {
   date: string;
@@ -37,13 +37,13 @@ export const findAllChildrenByParent =
   > =>
   async dispatch => {
     const request = startRequest('allChildByParent');
-    dispatch({ type: ActionTypes.TOGGLE_FIND_ALL_CHILD_BY_PARENT_LOADING, loading: true });
+    dispatch(childrenLoading({ loading: true }));
     const result = await runAttendanceForm(dispatch, monoFindAllChildrenByParent, msFindAllChildrenByParent, {
       date,
       isQuiet,
     });
     const children = result?.data?.findAllChildrenByParent?.data ?? [];
-    dispatch({ type: ActionTypes.FIND_ALL_CHILD_BY_PARENT, value: children.filter(attendsNow), request });
+    dispatch(childrenLoaded({ value: children.filter(attendsNow), request }));
     return result;
   };
 
@@ -106,7 +106,7 @@ export const getChildStates =
   (variables: { childIds: number[]; date: string }): Thunk<Promise<GraphQLResult | undefined>> =>
   async dispatch => {
     const query = gqlChildStates;
-    const store = (value: object[]) => dispatch({ type: ActionTypes.CHILD_STATES, value });
+    const store = (value: object[]) => dispatch(childStatesLoaded({ value }));
     store([]);
     try {
       const result = await graphQLQueryOrMutation({ dispatch, params: { query, variables } });

@@ -14,6 +14,7 @@ import { useAppSelector } from '../../../state/store';
 import { CheckInCheckOut } from './CheckInCheckOut';
 import { ChildListModal } from './ChildListModal';
 import { ConnectOmnigateModal } from './ConnectOmnigateModal';
+import type { MeRecord } from '../../auth/types';
 import { HomeHandler } from './HomeHandler';
 import { UpdateMissingRecords } from './UpdateMissingRecords';
 
@@ -21,10 +22,10 @@ export default function CheckInOutHome() {
   const home = HomeHandler();
   const { visit, missingChildIds } = home;
   const { allChildByParent, allChildByParentLoading } = useAppSelector(state => state.childCheckInOut);
-  const me = useAppSelector(state => state.userDetails.data?.me) ?? {};
+  const me = useAppSelector(state => state.userDetails.data?.me);
   const isToldOfCard = useAppSelector(state => state.nricAlertOrToast.state === 'toast');
   const isCardMissing =
-    home.isGuardianNRICMissingAlertEnabled && isToldOfCard && me.parent?.nricStatus === 'pending';
+    home.isGuardianNRICMissingAlertEnabled && isToldOfCard && me?.parent?.nricStatus === 'pending';
   const missingChild = visit?.children.find(({ ID }) => ID === missingChildIds.at(-1));
 
   return (
@@ -99,12 +100,12 @@ export default function CheckInOutHome() {
   );
 }
 
-function Welcome({ me }: { me: Record<string, any> }) {
-  const name = getFullName(me.firstname, me.lastname);
+function Welcome({ me }: { me?: MeRecord | null }) {
+  const name = getFullName(me?.firstname, me?.lastname);
   return (
     <View style={styles.welcome}>
       <AvatarNavigator
-        image_url={getFileUrl(me.imageKey, me.imageKeyPresignedURL)}
+        image_url={getFileUrl(me?.imageKey, me?.imageKeyPresignedURL)}
         avathar_text={name}
         useFirstLetter
         customHeight={80}

@@ -115,7 +115,7 @@ export function HomeHandler() {
     setShowConnectOmnigateModal,
     handleDismissOmnigateReminder: () => {
       setShowConnectOmnigateModal(false);
-      void setOmnigateReminder({ userID });
+      if (userID) void setOmnigateReminder({ userID });
     },
     handleConnectOmnigate: () => {
       setShowConnectOmnigateModal(false);

@@ -1,15 +1,9 @@
 import { MODULE_NAME } from '../../../core/constants/app';
 import { ShowErrorWithLog } from '../../../core/errors';
 import { graphQLQueryOrMutation } from '../../../core/graphql';
-import type { GraphQLResult, Thunk } from '../../../core/types';
-import { ActionTypes } from '../../../state/actionTypes';
+import type { ConfigCode, GraphQLResult, Thunk } from '../../../core/types';
 import { gqlFindAllConfigByCategory as query } from '../documents';
-
-export interface ConfigCode {
-  ID: number;
-  description: string;
-  label: string;
-}
+import { configCategoryLoaded } from '../slices';
 
 type Codes = GraphQLResult<{ findAllConfigByCategory: { data: ConfigCode[] } }>;
 
@@ -20,7 +14,7 @@ export const findAllConfigCategory =
     const variables = { searchCategory, filter };
     try {
       const value = await graphQLQueryOrMutation({ dispatch, params: { query, variables } });
-      dispatch({ type: ActionTypes.FIND_ALL_CONFIG_BY_CATEGORY, value });
+      dispatch(configCategoryLoaded({ value }));
       return value || undefined;
     } catch (e) {
       ShowErrorWithLog({ e, extraData: { query, variables }, module: MODULE_NAME.EVENTS, dispatch });

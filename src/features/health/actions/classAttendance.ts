@@ -4,10 +4,10 @@ import { now, readDate, schoolClock } from '../../../core/dates';
 import { extraWithEnv, ShowErrorWithLog } from '../../../core/errors';
 import { graphQLQueryOrMutation } from '../../../core/graphql';
 import type { Dispatch, GraphQLResult, Thunk } from '../../../core/types';
-import { ActionTypes } from '../../../state/actionTypes';
 import { isLate, startRequest } from '../../../state/requests';
 import { gqlGetClassAttendanceCount, gqlGetClassAttendanceList } from '../documents';
 import { transformMSClassAttendance } from '../serviceReplies';
+import { attendanceCountsLoaded, attendanceLoaded } from '../slices';
 import type { AttendanceCount, ClassAttendanceQuery, ClassAttendanceResult } from '../types';
 
 const NO_ROWS: ClassAttendanceResult = { data: { getClassAttendance: { totalCount: 0, data: [] } } };
@@ -86,8 +86,7 @@ export const getClassAttendance =
     const owner = { range: rangeOf(input.filter), status: input.filter.status };
     const request = startRequest('classAttendance', owner);
     const value = await runAttendanceForm(dispatch, monoGetClassAttendance, msGetClassAttendance, reqParam);
-    const type = ActionTypes.GET_CLASS_ATTENDANCE;
-    dispatch({ type, key: 'classAttendanceList', value, reqParam, request });
+    dispatch(attendanceLoaded({ value, reqParam, request }));
     // A newer fetch brings the counts as well.
     if (!isLate(request, undefined)) await dispatch(getClassAttendanceCount(input));
     return value;
@@ -145,7 +144,6 @@ export const getClassAttendanceCount =
       msGetClassAttendanceCount,
       reqParam,
     );
-    const type = ActionTypes.GET_CLASS_ATTENDANCE_COUNTS;
-    dispatch({ type, key: 'classAttendanceCounts', value, reqParam, request });
+    dispatch(attendanceCountsLoaded({ value, reqParam, request }));
     return value;
   };

@@ -4,10 +4,10 @@ import { readDate } from '../../../core/dates';
 import { extraWithEnv, ShowErrorWithLog } from '../../../core/errors';
 import { graphQLQueryOrMutation } from '../../../core/graphql';
 import type { Dispatch, GraphQLResult, Thunk } from '../../../core/types';
-import { ActionTypes } from '../../../state/actionTypes';
 import { startRequest, type RequestMark } from '../../../state/requests';
 import { gqlChildHealthInfo, gqlGetChildHealthRecords } from '../documents';
 import { transformMsHealthData } from '../serviceReplies';
+import { healthChecksLoaded } from '../slices';
 import type { ChildHealthRecord, HealthRecordQuery } from '../types';
 
 const module = MODULE_NAME.HEALTH;
@@ -93,7 +93,7 @@ export const getChildHealthRecords =
       query,
     );
     const request = failed ? { ...mark, owner: { child } } : mark;
-    dispatch({ type: ActionTypes.GET_CHILD_HEALTH_CHECKS, payload: records, pagination, request });
+    dispatch(healthChecksLoaded({ payload: records, pagination, request }));
     return records;
   };
 

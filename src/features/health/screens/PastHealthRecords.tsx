@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { ConfigCode } from '../../../core/types';
 import { AppConstants } from '../../../core/constants/app';
 import { formatDate } from '../../../core/dates';
 import { getSchoolId } from '../../../core/storage';
@@ -9,7 +10,7 @@ import { CustomScrollView } from '../../../kit/lists/CustomScrollView';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
-import { findAllConfigCategory, type ConfigCode } from '../../events/actions/findAllConfigCategory';
+import { findAllConfigCategory } from '../../events/actions/findAllConfigCategory';
 import { hasHealthRecord, shownChecks } from '../shownChecks';
 import { dayCard } from './dayCardStyles';
 import { HealthMonthPage } from './HealthMonthPage';
@@ -20,8 +21,7 @@ type Day = ReturnType<typeof mapDataByDay>[number];
 export default function PastHealthRecords() {
   const dispatch = useAppDispatch();
   const month = useHealthMonth();
-  const codes: ConfigCode[] =
-    useAppSelector(state => state.allConfigCategory.data?.data?.findAllConfigByCategory?.data) ?? [];
+  const codes = useAppSelector(state => state.allConfigCategory.data?.data?.findAllConfigByCategory?.data);
 
   useEffect(() => {
     const fetchHealthCheckTypes = async () => {
@@ -46,7 +46,7 @@ export default function PastHealthRecords() {
     >
       <CustomScrollView>
         {days.map(day => (
-          <HealthRecord key={day.date} item={day} allConfigCategory={codes} />
+          <HealthRecord key={day.date} item={day} allConfigCategory={codes ?? []} />
         ))}
       </CustomScrollView>
     </HealthMonthPage>

@@ -1,0 +1,100 @@
+import { action } from '../../core/action';
+import type { ConfigCode, Listed } from '../../core/types';
+import { merge, on, slice, withResultPage, type Kept, type KeptPages, type Reply } from '../../state/slice';
+import type { DayMap, EventRecord, LeaveType } from './types';
+
+type Events = Listed<EventRecord>;
+
+interface Paged {
+  pageParams?: { page?: number };
+}
+
+interface Loading {
+  loading: boolean;
+}
+
+export const upcomingEventsLoaded = action<Reply<'getUpcomingEvents', Events>>(
+  'FETCH_UPCOMING_EVENTS',
+  'upcomingEvent',
+);
+export const eventsLoading = action<Loading>('FETCH_ALL_EVENT_LOADER');
+export const eventsLoaded = action<Reply<'getAllEvents', Events> & Paged>('FETCH_ALL_EVENT', 'fetchAllEvent');
+export const eventLoaded = action<Reply<'eventById', EventRecord>>('GET_EVENT', 'event');
+export const eventsWithPhotosLoading = action<Loading>('FETCH_ALL_EVENTS_HAVE_PHOTO_LOADER');
+export const eventsWithPhotosLoaded = action<Reply<'getAllEventsHavePhoto', Events> & Paged>(
+  'FETCH_ALL_EVENTS_HAVE_PHOTO',
+  'fetchAllEventsHavePhoto',
+);
+export const configCategoryLoaded = action<Reply<'findAllConfigByCategory', Listed<ConfigCode>>>(
+  'FIND_ALL_CONFIG_BY_CATEGORY',
+);
+
+const CALENDAR = 'calendarReducer';
+export const calendarEventsLoaded = action<{ payload: DayMap }>('SAVE_EVENTS', CALENDAR);
+export const holidaysLoaded = action<{ payload: DayMap }>('SAVE_HOLIDAY_EVENTS', CALENDAR);
+export const leavesLoaded = action<{ payload: DayMap }>('SAVE_LEAVE_EVENTS', CALENDAR);
+export const leavesCleared = action('CLEAR_LEAVE_DATA', CALENDAR);
+export const leaveTypesLoaded = action<{ payload: LeaveType[] }>('SET_LEAVE_TYPES', CALENDAR);
+
+interface Calendar {
+  holidays: DayMap;
+  leaves: DayMap;
+  events: DayMap;
+  leaveTypes: LeaveType[];
+}
+
+export const eventSlices = {
+  upcomingEventList: slice<Kept<'getUpcomingEvents', Events>>({
+    initial: {},
+    on: [on(upcomingEventsLoaded, merge)],
+    ofChild: true,
+  }),
+
+  fetchAllEventList: slice<KeptPages<'getAllEvents', EventRecord> & Partial<Loading>>({
+    initial: {},
+    on: [
+      on(eventsLoaded, (held, reply) => ({
+        ...withResultPage('getAllEvents', held, reply, reply.pageParams?.page),
+        loading: false,
+      })),
+      on(eventsLoading, (held, { loading }) => ({ ...held, loading })),
+    ],
+    ofChild: true,
+  }),
+
+  event: slice<Kept<'eventById', EventRecord>>({
+    initial: {},
+    on: [on(eventLoaded, merge)],
+    ofChild: true,
+  }),
+
+  fetchAllEventsHavePhotoList: slice<KeptPages<'getAllEventsHavePhoto', EventRecord> & Partial<Loading>>({
+    initial: {},
+    on: [
+      on(eventsWithPhotosLoaded, (held, reply) => ({
+        ...withResultPage('getAllEventsHavePhoto', held, reply, reply.pageParams?.page),
+        loading: false,
+      })),
+      on(eventsWithPhotosLoading, (held, { loading }) => ({ ...held, loading })),
+    ],
+    ofChild: true,
+  }),
+
+  allConfigCategory: slice<KeptPages<'findAllConfigByCategory', ConfigCode>>({
+    initial: {},
+    on: [on(configCategoryLoaded, (_, { value }) => ({ data: value || undefined }))],
+  }),
+
+  calendar: slice<Calendar>({
+    initial: { holidays: {}, leaves: {}, events: {}, leaveTypes: [] },
+    on: [
+      on(calendarEventsLoaded, (held, { payload }) => ({ ...held, events: { ...payload } })),
+      on(holidaysLoaded, (held, { payload }) => ({ ...held, holidays: { ...payload } })),
+      on(leavesLoaded, (held, { payload }) => ({ ...held, leaves: { ...held.leaves, ...payload } })),
+      on(leavesCleared, held => ({ ...held, leaves: {} })),
+      on(leaveTypesLoaded, (held, { payload }) => ({ ...held, leaveTypes: payload })),
+    ],
+    stored: false,
+    ofChild: ['holidays', 'leaves', 'events'],
+  }),
+};

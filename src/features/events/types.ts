@@ -1,0 +1,64 @@
+import type { ConfigCode, Known, Listed } from '../../core/types';
+
+export type EventPhoto = { ID: number } & Known<{
+  fileKey: string;
+  active: boolean;
+  status: string;
+  index: number;
+  eventPhotoPreSignedURL: string;
+}>;
+
+export type EventRecord = { ID: number } & Known<{
+  title: string;
+  /** HTML. */
+  description: string;
+  eventType: string;
+  from: string;
+  to: string;
+  publishDate: string;
+  location: string;
+  guestEventFee: number;
+  childEventFee: number;
+  createdAt: string;
+  code: ConfigCode;
+  eventImageKey: string;
+  eventImageKeyPresignedURL: string;
+  guestsAllowed: boolean;
+  guestCountLimit: number;
+  guestsDetailsRequired: boolean;
+  rsvpDeadline: string;
+  parentConsentRequired: boolean;
+  termsAndConditions: string;
+  eventPhotos: Listed<EventPhoto>;
+  eventRsvps: Listed<Known<{ ID: number; fkEvent: number; status: string; child: { ID: number } }>>;
+  status: string;
+}>;
+
+/** An entry of the calendar: an event, a holiday or a child's leave. */
+export type AgendaItem = { eventType: 'event' | 'holiday' | 'leave' } & Known<{
+  id: number;
+  name: string;
+  description: string;
+  eventStartDate: string;
+  eventEndDate: string;
+  /** A holiday's cover picture. */
+  image: string;
+  isPublic: boolean;
+  /** The event as it came. */
+  item: object;
+  remark: string;
+  child: { ID: number } & Known<{ firstname: string; lastname: string }>;
+}>;
+
+/** By day, "YYYY-MM-DD". */
+export type DayMap = Record<string, AgendaItem[]>;
+
+export interface LeaveType {
+  ID: number;
+  leaveTypeCode: string;
+  description: string;
+  approveRequired?: boolean | null;
+  applicableToChild?: boolean | null;
+  applicableToStaff?: boolean | null;
+  active?: boolean | null;
+}

@@ -1,0 +1,47 @@
+import { action } from '../../core/action';
+import { merge, on, slice, type Kept, type Reply } from '../../state/slice';
+import type { BankAccount, BankAccountListing, BankBicCode, StatementOfAccount } from './types';
+
+export const statementsLoaded = action<Reply<'getChildStatementOfAccountV2', StatementOfAccount>>(
+  'GET_ACCOUNT_STATEMENTS',
+  'accountStatements',
+);
+export const giroStatusLoaded = action<Reply<'getChildGiroDeductionStatus', string>>(
+  'GET_CHILD_GIRO_DEDUCTION_STATUS',
+  'giroDeductionStatus',
+);
+
+const PAYMENT = 'payment';
+export const bankAccountsLoaded = action<{ payload: BankAccount[] }>('BANK_ACCOUNTS_BY_FKCHILD', PAYMENT);
+export const bankCodesLoaded = action<{ payload: BankBicCode[] }>('FIND_BANK_BIC_CODE', PAYMENT);
+export const accountListingLoaded = action<{ payload: BankAccountListing[] }>('GET_ACCOUNT_LISTING', PAYMENT);
+
+interface Payment {
+  bankAccounts: BankAccount[];
+  bankBicCodeList: BankBicCode[];
+  oneBankAccountListing: BankAccountListing[];
+}
+
+export const feeSlices = {
+  accountStatements: slice<Kept<'getChildStatementOfAccountV2', StatementOfAccount>>({
+    initial: {},
+    on: [on(statementsLoaded, merge)],
+    ofChild: true,
+  }),
+
+  giroDeductionStatus: slice<Kept<'getChildGiroDeductionStatus', string>>({
+    initial: {},
+    on: [on(giroStatusLoaded, merge)],
+    ofChild: true,
+  }),
+
+  payment: slice<Payment>({
+    initial: { bankAccounts: [], bankBicCodeList: [], oneBankAccountListing: [] },
+    on: [
+      on(bankAccountsLoaded, (held, { payload }) => ({ ...held, bankAccounts: payload })),
+      on(bankCodesLoaded, (held, { payload }) => ({ ...held, bankBicCodeList: payload })),
+      on(accountListingLoaded, (held, { payload }) => ({ ...held, oneBankAccountListing: payload })),
+    ],
+    ofChild: ['bankAccounts'],
+  }),
+};

@@ -1,0 +1,55 @@
+import { action } from '../../core/action';
+import type { Listed } from '../../core/types';
+import { on, slice, type Reply } from '../../state/slice';
+import type { NotificationCount, NotificationRecord } from './types';
+
+export const notificationsLoading = action<{ loading: boolean }>('SET_NOTIFICATION_LIST_LOADING');
+export const notificationsLoaded = action<
+  Reply<'getNotifications', Listed<NotificationRecord>> & { reqParam?: { page?: number } }
+>('GET_NOTIFICATION_LIST');
+export const notificationCountLoaded =
+  action<Reply<'getNotificationCount', NotificationCount>>('GET_NOTIFICATION_COUNT');
+
+interface Notifications {
+  notificationList?: {
+    data?: NotificationRecord[];
+    /** How many pages in a row came without an entry. */
+    emptyResponseCount?: number;
+    loading?: boolean;
+  };
+  notificationCount?: NotificationCount;
+}
+
+/** A page that repeats a notification refreshes the held one where it stands. */
+const refreshed = (held: NotificationRecord[], more: NotificationRecord[]) => [
+  ...new Map([...held, ...more].map(entry => [entry.ID, entry])).values(),
+];
+
+export const notificationSlices = {
+  notification: slice<Notifications>({
+    initial: {},
+    on: [
+      on(notificationsLoading, (held, { loading }) => ({
+        ...held,
+        notificationList: { ...held.notificationList, loading },
+      })),
+      on(notificationsLoaded, (held, { value, reqParam }) => {
+        const { data = [], emptyResponseCount = 0 } = held.notificationList ?? {};
+        const entries = (value && value.data?.getNotifications?.data) || [];
+        const isLater = (reqParam?.page ?? 1) > 1;
+        return {
+          ...held,
+          notificationList: {
+            data: isLater ? refreshed(data, entries) : entries,
+            emptyResponseCount: entries.length ? 0 : isLater ? emptyResponseCount + 1 : 1,
+            loading: false,
+          },
+        };
+      }),
+      on(notificationCountLoaded, (held, { value }) => ({
+        ...held,
+        notificationCount: (value && value.data?.getNotificationCount) || {},
+      })),
+    ],
+  }),
+};
