@@ -3,6 +3,7 @@ import { expect, test } from './app';
 
 const flag = 'ms_phase_2b_class_activity_parent_disabled';
 const serviceFeed = 'get-home-feed-v2';
+const tryAgain = 'There is an error. Please try again.';
 const stamp = (page: Page) => page.getByText(/^Last updated /);
 const openFeed = (page: Page) => page.getByRole('tab', { name: 'Home', exact: true }).click();
 const card = (page: Page, title: string) =>
@@ -199,15 +200,18 @@ test('an outage leaves the feed and its time as they were, and a page that faile
   expect(pages.slice(0, 4)).toEqual(['1', '1', '2', '2']);
 });
 
-test('a feed that could not be had is asked for when the parent comes back to it', async ({
+test('a feed that could not be had is not called empty, and is asked for again on the spot or when the parent comes back', async ({
   page,
   signIn,
   backend,
 }) => {
   await signIn();
-  await backend.control('faults', { match: serviceFeed, status: 500 });
+  await backend.control('faults', { match: serviceFeed, status: 500, times: 2 });
   await openFeed(page);
-  await expect(page.getByText('No data available')).toBeVisible();
+  await page.getByRole('button', { name: tryAgain }).click();
+  await expect.poll(async () => (await backend.requests(serviceFeed)).length).toBe(2);
+  await expect(page.getByRole('button', { name: tryAgain })).toBeVisible();
+  await expect(page.getByText('No data available')).toBeHidden();
   await page.getByRole('tab').first().click();
   await openFeed(page);
   await expect(page.getByTestId('post').first()).toBeVisible();
@@ -236,7 +240,7 @@ test('after a restart the feed is there without a request, unless it was filtere
   await backend.control('faults', { match: serviceFeed, status: 500 });
   await page.reload();
   await openFeed(page);
-  await expect(page.getByText('No data available')).toBeVisible();
+  await expect(page.getByRole('button', { name: tryAgain })).toBeVisible();
 });
 
 test("a post's link opens over the feed, and typed text only when it is a web address", async ({

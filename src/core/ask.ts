@@ -49,24 +49,24 @@ interface EitherForm<Result> extends Report {
  * Asks whichever backend serves this at the moment. Resolves to nothing after a failure, which is then shown and
  * logged, as "monoNAME" or "msNAME".
  */
-export function askEitherForm<Result>(
+export async function askEitherForm<Result>(
   dispatch: Dispatch,
   { flag, mono, ms, isQuiet, ...report }: EitherForm<Result>,
 ): Promise<Result | undefined> {
   const { name, module = '', secrets } = report;
   const monoHandler = () => askGraphQL(dispatch, { ...mono, ...report, name: `mono${name}` });
-  const msHandler = async () => {
-    try {
-      return await ms();
-    } catch (e: any) {
-      const { params, data } = e.config ?? {};
-      const failure = secrets ? Object.assign(e, { secrets }) : e;
-      const shown = isQuiet ? null : dispatch;
-      ShowErrorWithLog(
-        { e: failure, dispatch: shown, extraData: extraWithEnv({ params, data }), module },
-        { functionName: `ms${name}` },
-      );
-    }
-  };
-  return runFlaggedForm(flag, dispatch, { monoHandler, msHandler }, undefined);
+  try {
+    return await runFlaggedForm(flag, dispatch, { monoHandler, msHandler: ms }, undefined);
+  } catch (e: any) {
+    const { params, data } = e.config ?? {};
+    ShowErrorWithLog(
+      {
+        e: secrets ? Object.assign(e, { secrets }) : e,
+        dispatch: isQuiet ? null : dispatch,
+        extraData: extraWithEnv({ params, data }),
+        module,
+      },
+      { functionName: `ms${name}` },
+    );
+  }
 }

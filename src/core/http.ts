@@ -46,8 +46,25 @@ export async function send({ url, timeout, ...init }: HttpRequest): Promise<Http
 
 function parse(text: string): unknown {
   try {
-    return JSON.parse(text);
+    return withoutNulls(JSON.parse(text));
   } catch {
     return text;
   }
+}
+
+/**
+ * The backend answers null for what isn't there; default values and optional members only know of what is left out.
+ * A list of records loses its empty places. One of plain values keeps them: it may answer a list of questions.
+ */
+function withoutNulls(value: any): unknown {
+  if (Array.isArray(value)) {
+    const isOfRecords = value.some(entry => entry && typeof entry === 'object');
+    return (isOfRecords ? value.filter(entry => entry !== null) : value).map(withoutNulls);
+  }
+  if (typeof value !== 'object' || value === null) return value;
+  for (const [name, member] of Object.entries(value)) {
+    if (member === null) delete value[name];
+    else if (typeof member === 'object') value[name] = withoutNulls(member);
+  }
+  return value;
 }

@@ -8,7 +8,7 @@ interface Held {
 }
 
 /** A screen over a store; its requests wait until the test answers them, with nothing for a failure. */
-function open(child: number, { held: initial = {}, isFresh }: { held?: Held; isFresh?: boolean } = {}) {
+function open(child: number, { held: initial = {}, isFresh }: { held?: Held; isFresh?: () => boolean } = {}) {
   const requests: { child: number; page: number; answer: (came?: string[]) => Promise<void> }[] = [];
   const screen = renderHook(
     ({ child }: { child: number }) => {
@@ -94,7 +94,7 @@ test('what an earlier run left shows at once; it is refreshed unless fresh, and 
   await stale.requests[0].answer();
   expect(stale.shown()).toEqual(['known', 'abcd']);
 
-  const fresh = open(1, { held, isFresh: true });
+  const fresh = open(1, { held, isFresh: () => true });
   await fresh.run('loadMore');
   expect(fresh.asked()).toBe('1.3');
 });

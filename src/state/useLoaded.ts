@@ -17,7 +17,7 @@ interface Source<Data> {
    */
   load: (page: number) => Promise<object | undefined>;
   /** Whether what is held will do without asking. Unless said, it does once this screen has asked for it. */
-  isFresh?: boolean;
+  isFresh?: (data: Data) => boolean;
   /** Counts the pages of a list that the screen found in the store. */
   perPage?: number;
 }
@@ -67,8 +67,10 @@ export function useLoaded<Data>({
     }
   }
 
+  const willDo = () =>
+    isKnown && (isFresh && held.data !== undefined ? isFresh(held.data) : !!progress.page);
   const open = useEffectEvent(() => {
-    if (!running.current && !(isKnown && (isFresh ?? progress.page))) void ask(1, 'first');
+    if (!running.current && !willDo()) void ask(1, 'first');
   });
   useEffect(() => {
     running.current = undefined;

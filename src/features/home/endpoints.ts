@@ -1,4 +1,5 @@
 import { Config } from '../../core/config';
+import { FEATURE_FLAGS, MODULE_NAME } from '../../core/constants/app';
 import { makeServiceClient } from '../../core/service';
 
 type Query = Record<string, string | number>;
@@ -67,3 +68,9 @@ export const MS_PHASE_2B_CLASS_ACTIVITY_ENPOINT = {
 export { withQuery };
 
 export const instance = () => makeServiceClient({ baseURL: Config.CLASS_OPS_MS_API_URL });
+
+/** What every request about class activities has in common, in either form. */
+export const ofClassActivity = {
+  flag: FEATURE_FLAGS.MS_PHASE_2B_CLASS_ACTIVITY_DISABLED,
+  module: MODULE_NAME.CLASS_ACTIVITY,
+};

@@ -33,7 +33,7 @@ function typeCodes(picked: string[]): string[] {
 }
 
 /** What a feed is asked for, whatever the page. */
-type FeedQuestion = Omit<HomeFeedRequest, 'schoolId' | 'page'>;
+export type FeedQuestion = Omit<HomeFeedRequest, 'schoolId' | 'page'>;
 
 /** What to ask for; nothing for a child who is in no class. */
 export function feedRequestFor(
@@ -61,10 +61,7 @@ export const asksForMigrated = ({ schoolId, dataTypeList, startDate, endDate }: 
 /** The child and the filter behind a list of posts: those of another are never shown in its place. */
 export const ownerOf = ({ childIdList, dataTypeList, startDate, endDate }: FeedQuestion) => ({
   child: childIdList[0],
-  types: [...new Set(dataTypeList)].sort().join(),
+  types: dataTypeList.join(),
   startDate,
   endDate,
 });
-
-export const isOwnedBy = (owner: object | undefined, question: FeedQuestion | undefined): boolean =>
-  !!question && JSON.stringify(owner) === JSON.stringify(ownerOf(question));

@@ -1,7 +1,8 @@
 import { Config } from '../../core/config';
 import { MEDIA } from '../../core/constants/app';
+import { handleCheckIsPresignedUrlExpired } from '../../core/media/presigned';
 import { checkIfJson } from '../../core/text';
-import type { ClassActivityImage } from './types';
+import type { ClassActivity, ClassActivityImage } from './types';
 
 /** How pictures are served at the moment: by a setting of the school and by flags. */
 export interface MediaService {
@@ -59,3 +60,9 @@ export function getTransformedMediaUrl(
   if (isVideo) return resized(formats.thumbnail || MEDIA.BROKEN_IMAGE);
   return service.isServiceMedia ? optimizeMediaUrlMs(service, image) : resized(image.urlPresigned);
 }
+
+/** Whether the address of one of a post's pictures has run out. */
+export const hasExpired = (post: ClassActivity): boolean =>
+  [post.classActivityImages, post.classActivityImageMigrateds].some(images =>
+    images?.data?.some(({ urlPresigned = '' }) => handleCheckIsPresignedUrlExpired(urlPresigned)),
+  );

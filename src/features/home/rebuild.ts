@@ -1,7 +1,7 @@
 import { ACTIVITY_LAST_UPDATED_TIME_FORMAT } from '../../core/constants/app';
 import { atSchool, readDate } from '../../core/dates';
-import { handleCheckIsPresignedUrlExpired } from '../../core/media/presigned';
 import { retrieveDataMapper, retrieveObjectMapper } from '../../core/mapping';
+import { hasExpired } from './mediaUrls';
 import type { ClassActivity, HomeFeedList } from './types';
 
 /** A page as the service answers it. */
@@ -146,11 +146,6 @@ const simplifyData = (posts: ClassActivity[]) =>
       [member]: { ...post[member], data: images },
     };
   });
-
-const hasExpired = (post: ClassActivity) =>
-  [post.classActivityImages, post.classActivityImageMigrateds].some(images =>
-    images?.data?.some(({ urlPresigned }) => handleCheckIsPresignedUrlExpired(urlPresigned ?? '')),
-  );
 
 /**
  * The held posts themselves when the fresh ones say the same, so that pictures stay where they are. Not for long:

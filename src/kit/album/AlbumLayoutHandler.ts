@@ -5,6 +5,7 @@ import { checkAppPermission } from '../../core/media/permission';
 import { handleCheckIsPresignedUrlExpired, handleCheckIsUrlPresigned } from '../../core/media/presigned';
 import { isAndroidBelow13 } from '../../platform/device';
 import { host } from '../host';
+import { useRetry } from '../pictures/retryPictures';
 import { toCaptionItem } from './albumItems';
 import type { AlbumLayoutProps } from './AlbumLayout';
 
@@ -18,11 +19,12 @@ export function useAlbumLayout(props: AlbumLayoutProps) {
   const [indicator, setIndicator] = useState(imageArray.length);
   const [isCaptionFocused, onCaptionFocusOrBlur] = useState(false);
   const [imageList, setImageList] = useState(() => imageArray.map(toCaptionItem));
-  const [userAuthorizationToken, setToken] = useState<string | null>(null);
+  const [userAuthorizationToken, setToken] = useState<string | null>();
 
-  useEffect(() => {
-    host.retrieveAsyncStorage(AUTH_TOKEN_KEY).then(setToken, () => {});
-  }, []);
+  const readToken = () => void host.retrieveAsyncStorage(AUTH_TOKEN_KEY).then(setToken, () => setToken(null));
+  useEffect(readToken, []);
+  // The old one may be why a picture couldn't be had.
+  useRetry(readToken);
 
   const imageViewer = (position: number) => {
     setModalVisible(true);

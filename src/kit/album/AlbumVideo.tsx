@@ -17,6 +17,7 @@ interface AlbumVideoProps {
   url: string;
   /** Shown until the first frame. */
   poster?: string | null;
+  authToken?: string | null;
   controls?: boolean;
   contentFit?: VideoContentFit;
   isPaused?: boolean;
@@ -50,6 +51,7 @@ export default function AlbumVideo({ url, poster, controls = false, ...props }: 
         <View style={[StyleSheet.absoluteFill, styles.untouchable]}>
           <CachedImage
             source={poster}
+            authToken={props.authToken}
             resizeMode={contentFit === 'cover' ? 'cover' : 'contain'}
             style={styles.fill}
           />

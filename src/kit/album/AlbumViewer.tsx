@@ -48,6 +48,7 @@ export function AlbumViewer({ items, handler, imageIndex, editCaption, t, ...pro
           <AlbumVideo
             url={url}
             poster={thumbnail || url}
+            authToken={handler.userAuthorizationToken}
             controls
             isPaused={at !== page}
             errorDescription={at === (imageIndex ?? index) ? videoError : undefined}

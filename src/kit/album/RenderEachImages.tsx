@@ -38,7 +38,7 @@ export function RenderEachImages({
   return (
     <View key={address} style={[styles.fill, style]}>
       {isPlayed ? (
-        <AlbumVideo url={address} poster={address} contentFit="cover" />
+        <AlbumVideo url={address} poster={address} authToken={userAuthToken} contentFit="cover" />
       ) : (
         <CachedImage
           source={address}

@@ -1,11 +1,17 @@
 import { useEffect, useImperativeHandle, useRef } from 'react';
+import { PdfView } from '../documents/PdfView';
 import type { PageViewProps } from './PageView';
+
+/** A browser shows no document in a frame that is kept from the app. */
+export default function PageView(props: PageViewProps) {
+  return /\.pdf($|[?#])/i.test(props.url) ? <PdfView uri={props.url} /> : <Frame {...props} />;
+}
 
 /**
  * A frame. It may not take the app's own place. Its steps are kept here: the browser's history is the app's as well,
  * and of another site's pages it only tells that one was loaded.
  */
-export default function PageView({ url, ref, onNavigate, onLoaded }: PageViewProps) {
+function Frame({ url, ref, onNavigate, onLoaded }: PageViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const address = useRef('');
   const steps = useRef({ pages: [] as string[], at: -1, isMoving: false });

@@ -3,7 +3,8 @@ import { useMemo, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Config } from '../../core/config';
 import { Loader } from '../notices/Loader';
-import { imageHeaders } from './imageToken';
+import { imageHeaders, isProtected } from './imageToken';
+import { useRetry } from './retryPictures';
 
 const fits: Record<string, ImageContentFit> = {
   contain: 'contain',
@@ -17,6 +18,7 @@ export interface CachedImageProps {
   style: StyleProp<ViewStyle>;
   imageStyle?: StyleProp<ImageStyle>;
   resizeMode?: 'contain' | 'cover' | 'stretch' | 'center';
+  /** A protected picture is asked for only once this is known; null when there is none. */
   authToken?: string | null;
   customDefaultPhoto?: string;
   defaultPhotoLocalAsset?: number | string | ImageSource;
@@ -30,25 +32,26 @@ export interface CachedImageProps {
 }
 
 export function CachedImage({ source, style, resizeMode = 'cover', ...props }: CachedImageProps) {
-  // The source that failed, not a flag: the next child's photo gets its own chance.
-  const [failedSource, setFailedSource] = useState<string>();
+  // A protected picture is fetched anew for every new record.
+  const remote = useMemo(
+    () => ({ uri: source, headers: imageHeaders(source, props.authToken) }),
+    [source, props.authToken],
+  );
+  // The picture that failed, not a flag: the next child's photo, and the same one with a new token, get their own chance.
+  const [failedPicture, setFailedPicture] = useState<object>();
   const [isLoading, setIsLoading] = useState(false);
-  const failed = failedSource === source;
+  const failed = failedPicture === remote;
+  useRetry(() => setFailedPicture(undefined));
 
   const fallback = `${Config.CLOUD_FRONT_URL}/${props.customDefaultPhoto || 'Assets/default_broken_image.png'}`;
   const handleError = () => {
     setIsLoading(false);
     if (!props.shouldHandleError) return;
-    setFailedSource(source);
+    setFailedPicture(remote);
     props.onErrorProp?.(true);
   };
-  const uri = failed ? fallback : source;
-  // A protected picture is fetched anew for every new record.
-  const remote = useMemo(
-    () => ({ uri, headers: imageHeaders(uri, props.authToken) }),
-    [uri, props.authToken],
-  );
-  const picture = failed && props.defaultPhotoLocalAsset ? props.defaultPhotoLocalAsset : remote;
+  const isWaiting = props.authToken === undefined && isProtected(source);
+  const picture = failed ? (props.defaultPhotoLocalAsset ?? fallback) : isWaiting ? null : remote;
 
   return (
     <View style={[styles.box, failed && styles.full, style]}>

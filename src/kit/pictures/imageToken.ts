@@ -2,11 +2,13 @@ import { Config } from '../../core/config';
 
 const originOf = (address: string) => /^https?:\/\/[^/?#]+/i.exec(address)?.[0].toLowerCase();
 
-/** The headers of a picture request: the bearer token goes to our own image service and nowhere else. */
-export function imageHeaders(address: string, authToken?: string | null) {
+/** Whether only a signed-in parent gets a picture: that is so for those of our own image service. */
+export function isProtected(address: string) {
   const origin = originOf(address);
   const ours = [Config.API_ENDPOINT, Config.IMAGE_SERVICE_MS_URL].map(originOf);
-  if (!authToken || !origin || !ours.includes(origin) || !address.includes('display/resize'))
-    return undefined;
-  return { Authorization: `Bearer ${authToken}` };
+  return !!origin && ours.includes(origin) && address.includes('display/resize');
 }
+
+/** The headers of a picture request: the bearer token goes to our own image service and nowhere else. */
+export const imageHeaders = (address: string, authToken?: string | null) =>
+  authToken && isProtected(address) ? { Authorization: `Bearer ${authToken}` } : undefined;

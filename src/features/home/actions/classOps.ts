@@ -1,7 +1,4 @@
-import { MODULE_NAME } from '../../../core/constants/app';
-import { extraWithEnv, ShowErrorWithLog } from '../../../core/errors';
 import type { ServiceClient } from '../../../core/service';
-import type { Dispatch, GetState } from '../../../core/types';
 import { retrieveListOrObject } from '../../../core/utils';
 import { instance, MS_PHASE_2B_CLASS_ACTIVITY_ENPOINT, withQuery } from '../endpoints';
 import {
@@ -10,15 +7,9 @@ import {
   msTransformHomeFeedV2Data,
   type Page,
 } from '../rebuild';
-import type { ClassActivityImagesRequest, HomeFeedRequest } from '../types';
+import type { ClassActivityImagesRequest, HomeFeedList, HomeFeedRequest } from '../types';
 
 const { CLASS_ACTIVITY, PORTFOLIO } = MS_PHASE_2B_CLASS_ACTIVITY_ENPOINT;
-
-/** What the forms of a request are given beside it. */
-export interface FormExtras {
-  showLoader?: boolean;
-  getState: GetState;
-}
 
 async function askPage(client: ServiceClient, path: string, body: object): Promise<Page> {
   const reply = await client.post(path, body);
@@ -36,23 +27,6 @@ const distinct = (ids: (number | null | undefined)[]) => [...new Set(ids)].filte
 
 const idsOf = ({ data }: Page) => distinct(data.map(({ id }) => id));
 
-/** Runs a sequence of requests; a failure is shown and logged, and gives nothing. */
-async function reported<R>(
-  functionName: string,
-  dispatch: Dispatch | null,
-  sent: object,
-  run: () => Promise<R>,
-): Promise<R | undefined> {
-  try {
-    return await run();
-  } catch (e) {
-    ShowErrorWithLog(
-      { e, dispatch, extraData: extraWithEnv(sent), module: MODULE_NAME.CLASS_ACTIVITY },
-      { functionName },
-    );
-  }
-}
-
 const period = ({ startDate, endDate }: HomeFeedRequest) => ({
   ...(startDate && { start_date: startDate }),
   ...(endDate && { end_date: endDate }),
@@ -63,52 +37,44 @@ const paging = ({ page, perPage }: { page?: number; perPage?: number } = {}) => 
   perPage: perPage || 20,
 });
 
-export function msGetHomeFeedV2(dispatch: Dispatch, request: HomeFeedRequest & FormExtras) {
-  const held = request.getState().classActivity.homeFeedsV2;
+export async function msGetHomeFeedV2(request: HomeFeedRequest, held: HomeFeedList) {
   const query = { ...paging(request), customSort: '-pinned,-published_at' };
   const body = {
     child_ids: request.childIdList ?? [],
     data_type: request.dataTypeList ?? [],
     ...period(request),
   };
-  return reported('msGetHomeFeedV2', dispatch, { query, body }, async () => {
-    const client = instance();
-    const page = await askPage(
-      client,
-      withQuery(CLASS_ACTIVITY.GET_CLASS_ACTIVITY_HOME_FEED_V2, query),
-      body,
-    );
-    const ids = idsOf(page);
-    const find = (endpoint: (ids: number[]) => [string, object]) =>
-      ids.length ? lookUp(client, endpoint(ids)) : {};
-    const [children, areas, goals, interactions, tags, images, people] = await Promise.all([
-      find(CLASS_ACTIVITY.GET_CHILDREN_BY_CLASS_ACTIVITY_IDS),
-      find(CLASS_ACTIVITY.GET_CLASS_ACTIVITY_DEVELOPMENTAL_LEARNING_AREA_BY_CLASS_ACTIVITY_IDS),
-      find(CLASS_ACTIVITY.GET_LEARNING_GOALS_BY_CLASS_ACTIVITY_IDS),
-      find(CLASS_ACTIVITY.GET_PARENT_INTERACTION_BY_CLASS_ACTIVITY_IDS),
-      find(CLASS_ACTIVITY.GET_TAG_RELATIONS_BY_CLASS_ACTIVITY_IDS),
-      find(all => CLASS_ACTIVITY.GET_CLASS_ACTIVITY_IMAGES_BY_CLASS_ACTIVITY_IDS(all, [], { sort: 'index' })),
-      find(CLASS_ACTIVITY.GET_USER_STAFF_BY_CLASS_ACTIVITY_IDS),
-    ]);
+  const client = instance();
+  const page = await askPage(client, withQuery(CLASS_ACTIVITY.GET_CLASS_ACTIVITY_HOME_FEED_V2, query), body);
+  const ids = idsOf(page);
+  const find = (endpoint: (ids: number[]) => [string, object]) =>
+    ids.length ? lookUp(client, endpoint(ids)) : {};
+  const [children, areas, goals, interactions, tags, images, people] = await Promise.all([
+    find(CLASS_ACTIVITY.GET_CHILDREN_BY_CLASS_ACTIVITY_IDS),
+    find(CLASS_ACTIVITY.GET_CLASS_ACTIVITY_DEVELOPMENTAL_LEARNING_AREA_BY_CLASS_ACTIVITY_IDS),
+    find(CLASS_ACTIVITY.GET_LEARNING_GOALS_BY_CLASS_ACTIVITY_IDS),
+    find(CLASS_ACTIVITY.GET_PARENT_INTERACTION_BY_CLASS_ACTIVITY_IDS),
+    find(CLASS_ACTIVITY.GET_TAG_RELATIONS_BY_CLASS_ACTIVITY_IDS),
+    find(all => CLASS_ACTIVITY.GET_CLASS_ACTIVITY_IMAGES_BY_CLASS_ACTIVITY_IDS(all, [], { sort: 'index' })),
+    find(CLASS_ACTIVITY.GET_USER_STAFF_BY_CLASS_ACTIVITY_IDS),
+  ]);
 
-    const entriesOf = (found: any) => Object.values<any>(found).flatMap(entry => entry?.data ?? []);
-    const allAreas = entriesOf(areas);
-    const domainIds = distinct(allAreas.map(area => area.fk_domain || area.fk_sub_domain));
-    const goalIds = distinct([
-      ...allAreas.map(area => area.fk_sub_domain),
-      ...entriesOf(goals).map(goal => goal.fk_learning_goal),
-    ]);
-    const [domains, learningGoals] = await Promise.all([
-      domainIds.length ? lookUp(client, PORTFOLIO.GET_DOMAINS_BY_IDS(domainIds), true) : [],
-      goalIds.length ? lookUp(client, CLASS_ACTIVITY.GET_LEARNING_GOALS_BY_IDS(goalIds), true) : [],
-    ]);
-    const parts = { children, areas, goals, interactions, tags, images, people, domains, learningGoals };
-    return msTransformHomeFeedV2Data(page, parts, held);
-  });
+  const entriesOf = (found: any) => Object.values<any>(found).flatMap(entry => entry?.data ?? []);
+  const allAreas = entriesOf(areas);
+  const domainIds = distinct(allAreas.map(area => area.fk_domain || area.fk_sub_domain));
+  const goalIds = distinct([
+    ...allAreas.map(area => area.fk_sub_domain),
+    ...entriesOf(goals).map(goal => goal.fk_learning_goal),
+  ]);
+  const [domains, learningGoals] = await Promise.all([
+    domainIds.length ? lookUp(client, PORTFOLIO.GET_DOMAINS_BY_IDS(domainIds), true) : [],
+    goalIds.length ? lookUp(client, CLASS_ACTIVITY.GET_LEARNING_GOALS_BY_IDS(goalIds), true) : [],
+  ]);
+  const parts = { children, areas, goals, interactions, tags, images, people, domains, learningGoals };
+  return msTransformHomeFeedV2Data(page, parts, held);
 }
 
-export function msGetHomeFeedMigratedV2(dispatch: Dispatch, request: HomeFeedRequest & FormExtras) {
-  const held = request.getState().classActivity.migratedHomeFeedsV2;
+export async function msGetHomeFeedMigratedV2(request: HomeFeedRequest, held: HomeFeedList) {
   const query = paging(request);
   const body = {
     activity_types: ['varnelle'],
@@ -116,21 +82,19 @@ export function msGetHomeFeedMigratedV2(dispatch: Dispatch, request: HomeFeedReq
     ...(request.centreId && { centre_id: Number(request.centreId) }),
     ...period(request),
   };
-  return reported('msGetHomeFeedMigratedV2', dispatch, { query, body }, async () => {
-    const client = instance();
-    const page = await askPage(client, withQuery(CLASS_ACTIVITY.GET_HOMEFEED_MIGRATED_V2, query), body);
-    const ids = idsOf(page);
-    const [images, people] = ids.length
-      ? await Promise.all([
-          lookUp(client, CLASS_ACTIVITY.GET_CLASS_ACTIVITY_MIGRATED_IMAGES(ids), true),
-          lookUp(client, CLASS_ACTIVITY.GET_USER_STAFF_BY_CLASS_ACTIVITY_IDS(ids)),
-        ])
-      : [[], {}];
-    return msTransformGetHomeFeedMigratedV2(page, images, people, held);
-  });
+  const client = instance();
+  const page = await askPage(client, withQuery(CLASS_ACTIVITY.GET_HOMEFEED_MIGRATED_V2, query), body);
+  const ids = idsOf(page);
+  const [images, people] = ids.length
+    ? await Promise.all([
+        lookUp(client, CLASS_ACTIVITY.GET_CLASS_ACTIVITY_MIGRATED_IMAGES(ids), true),
+        lookUp(client, CLASS_ACTIVITY.GET_USER_STAFF_BY_CLASS_ACTIVITY_IDS(ids)),
+      ])
+    : [[], {}];
+  return msTransformGetHomeFeedMigratedV2(page, images, people, held);
 }
 
-export function msFetchClassActivityImages(dispatch: Dispatch, request: ClassActivityImagesRequest) {
+export async function msFetchClassActivityImages(request: ClassActivityImagesRequest) {
   const { mediaTypes, From, To, classActivityId } = request;
   const query = { ...paging(request.pageParams), sort: '-published_at' };
   const body = {
@@ -144,20 +108,17 @@ export function msFetchClassActivityImages(dispatch: Dispatch, request: ClassAct
     ...(classActivityId && { class_activity_id: classActivityId }),
     ...(To && { to: To }),
   };
-  return reported('msFetchClassActivityImages', dispatch, { query, body }, async () => {
-    const client = instance();
-    const page = await askPage(client, withQuery(CLASS_ACTIVITY.FIND_CLASS_ACTIVITIES, query), body);
-    const ids = idsOf(page);
-    const images = ids.length
-      ? await lookUp(client, CLASS_ACTIVITY.GET_CLASS_ACTIVITY_IMAGES_BY_CLASS_ACTIVITY_IDS(ids, mediaTypes))
-      : {};
-    return msTransformFindClassActivityImages(page, images);
-  });
+  const client = instance();
+  const page = await askPage(client, withQuery(CLASS_ACTIVITY.FIND_CLASS_ACTIVITIES, query), body);
+  const ids = idsOf(page);
+  const images = ids.length
+    ? await lookUp(client, CLASS_ACTIVITY.GET_CLASS_ACTIVITY_IMAGES_BY_CLASS_ACTIVITY_IDS(ids, mediaTypes))
+    : {};
+  return msTransformFindClassActivityImages(page, images);
 }
 
-/** Resolves to whether the service took it; a failure is only logged. */
-export const msLikeOrUnlikeClassActivity = async (_: Dispatch, id: number): Promise<boolean> =>
-  (await reported('msLikeOrUnlikeClassActivity', null, { IDClassActivity: id }, async () => {
-    await instance().put(CLASS_ACTIVITY.LIKE_OR_UNLIKE_CLASS_ACTIVITY(id));
-    return true;
-  })) ?? false;
+/** Resolves once the service took it. */
+export async function msLikeOrUnlikeClassActivity(id: number) {
+  await instance().put(CLASS_ACTIVITY.LIKE_OR_UNLIKE_CLASS_ACTIVITY(id));
+  return true;
+}

@@ -1,13 +1,16 @@
-import type { Dispatch, GetState, GraphQLResult, Thunk } from '../../../core/types';
+import { askEitherForm } from '../../../core/ask';
+import { getSchoolIdByConfig } from '../../../core/config';
+import { ACTIVITY_LAST_UPDATED_TIME_FORMAT } from '../../../core/constants/app';
+import { atSchool } from '../../../core/dates';
+import { getSchoolId } from '../../../core/storage';
+import type { GraphQLResult, Thunk } from '../../../core/types';
 import { startRequest } from '../../../state/requests';
 import { gqlGetHomeFeedV2, qqlGetHomeFeedMigratedV2 } from '../documents';
-import { ownerOf } from '../feedRequest';
+import { ofClassActivity } from '../endpoints';
+import { asksForMigrated, ownerOf, type FeedQuestion } from '../feedRequest';
 import { homeFeedLoaded, migratedHomeFeedLoaded } from '../slices';
-import type { HomeFeedRequest } from '../types';
-import { msGetHomeFeedMigratedV2, msGetHomeFeedV2, type FormExtras } from './classOps';
-import { askEitherForm, askGraphQL, logFailure } from './common';
-
-type Form = (dispatch: Dispatch, request: HomeFeedRequest & FormExtras) => Promise<GraphQLResult | undefined>;
+import type { ClassActivity, HomeFeedList, HomeFeedRequest } from '../types';
+import { msGetHomeFeedMigratedV2, msGetHomeFeedV2 } from './classOps';
 
 const variablesOf = ({ centreId, startDate, endDate, ...request }: HomeFeedRequest) => ({
   schoolId: request.schoolId,
@@ -20,53 +23,76 @@ const variablesOf = ({ centreId, startDate, endDate, ...request }: HomeFeedReque
   perPage: request.perPage ?? 20,
 });
 
-const monoGetHomeFeedV2: Form = (dispatch, { showLoader, ...request }) =>
-  askGraphQL(dispatch, 'monoGetHomeFeedV2', {
-    shouldShowLoader: showLoader,
-    params: {
-      query: gqlGetHomeFeedV2,
-      variables: { ...variablesOf(request), classIdList: request.classIdList },
-    },
-  });
-
-const monoGetHomeFeedMigratedV2: Form = (dispatch, { showLoader, ...request }) =>
-  askGraphQL(dispatch, 'monoGetHomeFeedMigratedV2', {
-    shouldShowLoader: showLoader,
-    params: {
-      query: qqlGetHomeFeedMigratedV2,
-      variables: { ...variablesOf(request), dataTypeList: ['varnelle'] },
-    },
-  });
+interface Feed {
+  name: string;
+  list: 'homeFeedsV2' | 'migratedHomeFeedsV2';
+  loaded: typeof homeFeedLoaded;
+  query: string;
+  variables: (request: HomeFeedRequest) => object;
+  ms: (request: HomeFeedRequest, held: HomeFeedList) => Promise<GraphQLResult>;
+}
 
 /**
  * Loads one page into the store and resolves to the answer. Without a sound answer it resolves to nothing and leaves
  * the held posts and their time as they are.
  */
 const loadPage =
-  (loaded: typeof homeFeedLoaded, key: string, forms: { monoHandler: Form; msHandler: Form }) =>
+  ({ name, list, loaded, query, variables, ms }: Feed) =>
   (
     reqParam: HomeFeedRequest,
     showLoader = true,
     lastUpdated?: string,
   ): Thunk<Promise<GraphQLResult | undefined>> =>
-  async (dispatch: Dispatch, getState: GetState) => {
-    const request = startRequest(key, ownerOf(reqParam), reqParam.page);
-    try {
-      const value = await askEitherForm(dispatch, { ...reqParam, showLoader, getState }, forms);
-      if (value) dispatch(loaded({ value, reqParam, date: lastUpdated, request }));
-      return value;
-    } catch (e) {
-      logFailure(e, key);
-    }
+  async (dispatch, getState) => {
+    const request = startRequest(list, ownerOf(reqParam), reqParam.page);
+    const value = await askEitherForm<GraphQLResult>(dispatch, {
+      ...ofClassActivity,
+      name,
+      mono: {
+        query,
+        variables: variables(reqParam),
+        shouldShowLoader: showLoader,
+        read: data => ({ data }),
+      },
+      ms: () => ms(reqParam, getState().classActivity[list]),
+    });
+    if (value) dispatch(loaded({ value, reqParam, date: lastUpdated, request }));
+    return value;
   };
 
-export const getHomeFeedV2 = loadPage(homeFeedLoaded, 'homeFeedsV2', {
-  monoHandler: monoGetHomeFeedV2,
-  msHandler: msGetHomeFeedV2,
+export const getHomeFeedV2 = loadPage({
+  name: 'GetHomeFeedV2',
+  list: 'homeFeedsV2',
+  loaded: homeFeedLoaded,
+  query: gqlGetHomeFeedV2,
+  variables: request => ({ ...variablesOf(request), classIdList: request.classIdList }),
+  ms: msGetHomeFeedV2,
 });
 
 /** The observations from the school's former system. */
-export const getHomeFeedMigratedV2 = loadPage(migratedHomeFeedLoaded, 'migratedHomeFeedsV2', {
-  monoHandler: monoGetHomeFeedMigratedV2,
-  msHandler: msGetHomeFeedMigratedV2,
+export const getHomeFeedMigratedV2 = loadPage({
+  name: 'GetHomeFeedMigratedV2',
+  list: 'migratedHomeFeedsV2',
+  loaded: migratedHomeFeedLoaded,
+  query: qqlGetHomeFeedMigratedV2,
+  variables: request => ({ ...variablesOf(request), dataTypeList: ['varnelle'] }),
+  ms: msGetHomeFeedMigratedV2,
 });
+
+/** Loads a page of all that the feed shows, and resolves to its posts. */
+export const loadHomeFeed =
+  (question: FeedQuestion, page: number): Thunk<Promise<ClassActivity[] | undefined>> =>
+  async dispatch => {
+    const schoolId = (await getSchoolId()) || getSchoolIdByConfig();
+    const request = { ...question, schoolId, page };
+    const stamp = atSchool().format(ACTIVITY_LAST_UPDATED_TIME_FORMAT);
+    const [posts, migrated] = await Promise.all([
+      dispatch(getHomeFeedV2(request, false, stamp)),
+      asksForMigrated(request) ? dispatch(getHomeFeedMigratedV2(request, false, stamp)) : { data: {} },
+    ]);
+    if (!posts || !migrated) return undefined;
+    return [
+      ...(posts.data.getHomefeedV2?.data ?? []),
+      ...(migrated.data.getObservationHomeFeedMigratedV2?.data ?? []),
+    ];
+  };

@@ -1,15 +1,16 @@
 import { useCallback, useRef } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Header } from '../../../frame/Header';
 import { Window } from '../../../kit/base/Window';
 import { CustomWebView } from '../../../kit/browser/CustomWebView';
 import { Icon } from '../../../kit/Icon';
+import { EmptyList } from '../../../kit/lists/EmptyList';
 import { FlatListLoader } from '../../../kit/lists/FlatListLoader';
 import { RefreshControl } from '../../../kit/lists/RefreshControl';
 import { isNearBottom } from '../../../kit/lists/scrollPosition';
 import { useScrollEnd } from '../../../kit/lists/useScrollEnd';
 import { StyledText } from '../../../kit/StyledText';
-import { baseStylesV2, SharedConfig } from '../../../kit/theme';
+import { baseStylesV2 } from '../../../kit/theme';
 import type { ClassActivity } from '../types';
 import { Activity } from './Activity';
 import { FeedHead } from './FeedHead';
@@ -21,6 +22,8 @@ const keyOf = ({ ID }: ClassActivity) => String(ID);
 export default function HomeFeed() {
   const feed = useHomeFeed();
   const hasScrolled = useRef(false);
+  const { height } = useWindowDimensions();
+  const isHidden = feed.reloading === 'list';
   const { userId, media, onClickLike, setShowWebView, refetchPresignedUrlFromMediaKey } = feed;
 
   const closeWebView = () => setShowWebView(undefined);
@@ -39,7 +42,7 @@ export default function HomeFeed() {
     [userId, media, onClickLike, setShowWebView, refetchPresignedUrlFromMediaKey],
   );
   const scrolling = useScrollEnd(
-    ({ nativeEvent }) => isNearBottom(nativeEvent) && feed.loadNextPage(),
+    ({ nativeEvent }) => isNearBottom(nativeEvent) && feed.loadMore(),
     () => void (hasScrolled.current = true),
   );
 
@@ -47,21 +50,30 @@ export default function HomeFeed() {
     <View style={styles.page}>
       <Header routeName="Home Feed" />
       <FlatList
-        data={feed.loading === 'list' ? [] : feed.posts}
+        data={isHidden ? [] : feed.posts}
         keyExtractor={keyOf}
         renderItem={renderActivity}
         ListHeaderComponent={<FeedHead {...feed} />}
-        ListEmptyComponent={<EmptyView loading={feed.loading} />}
-        ListFooterComponent={<FlatListLoader isVisible={feed.loading === 'page'} />}
+        ListEmptyComponent={
+          <EmptyList
+            state={isHidden ? 'loading' : feed.state}
+            onRetry={() => feed.reload('list')}
+            style={{ marginTop: height / 4 }}
+          >
+            <Icon set="material" name="search" size={60} color={baseStylesV2.baseColor.neutral.grey} />
+            <StyledText h4>No data available</StyledText>
+          </EmptyList>
+        }
+        ListFooterComponent={<FlatListLoader isVisible={feed.isLoadingMore} />}
         // As high without its spinner: a list that changes its length believes that there is a new end to reach.
         ListFooterComponentStyle={styles.foot}
         refreshControl={
-          <RefreshControl refreshing={feed.loading === 'pull'} onRefresh={() => feed.reload('pull')} />
+          <RefreshControl refreshing={feed.reloading === 'pull'} onRefresh={() => feed.reload('pull')} />
         }
         {...scrolling}
         scrollEventThrottle={16}
         // The next page is there before a scrolling parent gets to the end. A feed that merely opens asks for nothing.
-        onEndReached={() => hasScrolled.current && feed.loadNextPage()}
+        onEndReached={() => hasScrolled.current && feed.loadMore()}
         onEndReachedThreshold={1.5}
         initialNumToRender={3}
         maxToRenderPerBatch={1}
@@ -88,29 +100,7 @@ export default function HomeFeed() {
   );
 }
 
-function EmptyView({ loading }: { loading?: string }) {
-  const { height } = useWindowDimensions();
-  if (loading === 'list')
-    return (
-      <ActivityIndicator
-        size="large"
-        color={SharedConfig.Colors.primaryColor}
-        style={styles.spinner}
-        aria-label="Loading"
-      />
-    );
-  if (loading) return null;
-  return (
-    <View style={[styles.empty, { marginTop: height / 4 }]}>
-      <Icon set="material" name="search" size={60} color={baseStylesV2.baseColor.neutral.grey} />
-      <StyledText h4>No data available</StyledText>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   foot: { height: 60 },
-  spinner: { marginTop: 40 },
-  empty: { alignItems: 'center', gap: 8 },
 });

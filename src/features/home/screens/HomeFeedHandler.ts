@@ -1,36 +1,22 @@
-import { useFocusEffect, useIsFocused } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
-import { getSchoolIdByConfig } from '../../../core/config';
-import {
-  ACTIVITY_LAST_UPDATED_TIME_FORMAT,
-  CLASS_ACTIVITY,
-  FEATURE_FLAGS,
-} from '../../../core/constants/app';
-import { atSchool } from '../../../core/dates';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useMemo, useState } from 'react';
+import { CLASS_ACTIVITY, FEATURE_FLAGS } from '../../../core/constants/app';
 import { useFeatureFlag } from '../../../core/flags';
 import { getValueByKey } from '../../../core/schoolConfig';
-import { getSchoolId } from '../../../core/storage';
 import { checkIfJson, getFullName } from '../../../core/text';
 import type { ChildRelation } from '../../../core/types';
+import { retryPictures } from '../../../kit/pictures/retryPictures';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
-import { getHomeFeedMigratedV2, getHomeFeedV2 } from '../actions/feed';
+import { useLoaded } from '../../../state/useLoaded';
+import { loadHomeFeed } from '../actions/feed';
 import { getNewMeidaPresignedURLS } from '../actions/images';
 import { likeOrUnlikeClassActivity } from '../actions/likes';
-import {
-  asksForMigrated,
-  defaultFilter,
-  feedRequestFor,
-  isOwnedBy,
-  type HomeFeedFilter,
-} from '../feedRequest';
-import type { MediaService } from '../mediaUrls';
+import { defaultFilter, feedRequestFor, ownerOf } from '../feedRequest';
+import { hasExpired, type MediaService } from '../mediaUrls';
 import { mergeHomeFeedData } from '../mergeHomeFeedData';
 import type { HomeFeedList } from '../types';
 
 const NOTHING: HomeFeedList = {};
-
-/** What is being loaded, by where its spinner turns: in place of the list, above it or at its foot. */
-type Loading = 'list' | 'pull' | 'page' | undefined;
 
 export function useHomeFeed() {
   const dispatch = useAppDispatch();
@@ -38,85 +24,56 @@ export function useHomeFeed() {
   const childList: ChildRelation[] = useAppSelector(state => state.childList);
   const userId: number | undefined = useAppSelector(state => state.userDetails.data?.me?.ID);
   const held = useAppSelector(state => state.classActivity);
-  const [filterData, setFilterData] = useState(defaultFilter);
+  const [filterData, onSubmitFilter] = useState(defaultFilter);
   const [isFilterVisible, setIsFilterVisible] = useState(false);
   const [showWebView, setShowWebView] = useState<string>();
+  /** Where the spinner of a reload turns: above the list or in its place. */
+  const [spinner, setSpinner] = useState<'pull' | 'list'>('pull');
   const media = useMediaService();
 
   const relation = childList.find(({ child }) => String(child.ID) === String(childId));
   const question = feedRequestFor(relation, filterData);
-  const isAnswered = isOwnedBy(held.homeFeedsV2.owner, question);
-  const [loading, setLoading] = useState<Loading>(question && !isAnswered ? 'page' : undefined);
-  /** What is under way; whatever began before it counts no more. */
-  const running = useRef<object>(undefined);
+  const feed = useLoaded({
+    owner: question && ownerOf(question),
+    held: held.homeFeedsV2,
+    load: async page => question && dispatch(loadHomeFeed(question, page)),
+    // The addresses of its pictures run out some time after they came.
+    isFresh: posts => !posts.some(hasExpired),
+    perPage: question?.perPage,
+  });
 
-  const { data, lastUpdated } = useMemo(
-    () => (isAnswered ? mergeHomeFeedData(held) : NOTHING),
-    [isAnswered, held],
+  const isKnown = !!feed.data;
+  const { data, lastUpdated = '' } = useMemo(
+    () => (isKnown ? mergeHomeFeedData(held) : NOTHING),
+    [isKnown, held],
   );
   const posts = useMemo(
     () => data?.filter(({ ID, status }) => ID && status === CLASS_ACTIVITY.PUBLISHED) ?? [],
     [data],
   );
 
-  async function load(filter: HomeFeedFilter, spinner: Loading, isNextPage = false) {
-    const asked = feedRequestFor(relation, filter);
-    const mark = (running.current = asked && {});
-    const schoolId = (await getSchoolId()) || getSchoolIdByConfig();
-    if (mark !== running.current) return;
-    setLoading(asked && spinner);
-    if (!asked) return;
-    const request = { ...asked, schoolId };
-    const stamp = atSchool().format(ACTIVITY_LAST_UPDATED_TIME_FORMAT);
-    // Counted from what is there, so that a page that failed is the next one still.
-    const pageAfter = ({ data: posts = [] }: HomeFeedList) =>
-      isNextPage ? Math.floor(posts.length / asked.perPage!) + 1 : 1;
-    await Promise.all([
-      dispatch(getHomeFeedV2({ ...request, page: pageAfter(held.homeFeedsV2) }, false, stamp)),
-      asksForMigrated(request) &&
-        dispatch(
-          getHomeFeedMigratedV2({ ...request, page: pageAfter(held.migratedHomeFeedsV2) }, false, stamp),
-        ),
-    ]);
-    if (mark !== running.current) return;
-    running.current = undefined;
-    setLoading(undefined);
-  }
-
-  const showChild = useEffectEvent(() => {
-    if (!isAnswered) void load(filterData, 'page');
-  });
-  const classId = question?.classIdList[0];
-  useEffect(() => showChild(), [childId, classId]);
-
-  // A feed that couldn't be had is asked for again when the parent comes back to it.
-  const showAgain = useEffectEvent(() => {
-    if (!running.current) showChild();
-  });
-  const isFocused = useIsFocused();
-  useEffect(() => {
-    if (isFocused) showAgain();
-  }, [isFocused]);
-
   return {
     posts,
-    lastUpdated: lastUpdated ?? '',
+    lastUpdated,
     media,
     userId,
-    loading,
+    /** A child who is in no class has no feed. */
+    state: question ? feed.state : ('known' as const),
+    reloading: feed.isReloading ? spinner : undefined,
+    isLoadingMore: feed.isLoadingMore,
+    loadMore: feed.loadMore,
+    async reload(where: 'pull' | 'list') {
+      setSpinner(where);
+      await feed.reload();
+      retryPictures();
+    },
     firstName: getFullName(relation?.child.firstname, relation?.child.lastname).split(' ')[0],
     filterData,
+    onSubmitFilter,
     isFilterVisible,
     setIsFilterVisible,
     showWebView,
     setShowWebView,
-
-    loadNextPage: () => !running.current && load(filterData, 'page', isAnswered),
-    reload: (spinner: Loading) => load(filterData, spinner),
-    onSubmitFilter(filter: HomeFeedFilter) {
-      setFilterData(filter);
-      void load(filter, 'page');
-    },
 
     onClickLike: useCallback((id: number) => void dispatch(likeOrUnlikeClassActivity(id)), [dispatch]),
     refetchPresignedUrlFromMediaKey: useCallback(

@@ -1,0 +1,17 @@
+import { send } from './http';
+
+test('what is null in a reply is left out, but a list of answers keeps its places', async () => {
+  const body = {
+    data: {
+      posts: [null, { ID: 1, type: null, images: { data: null } }],
+      addresses: [null, 'b.jpg'],
+      seen: null,
+    },
+    count: 0,
+  };
+  globalThis.fetch = (async () => new Response(JSON.stringify(body))) as typeof fetch;
+  expect((await send({ url: 'https://backend' })).data).toStrictEqual({
+    data: { posts: [{ ID: 1, images: {} }], addresses: [null, 'b.jpg'] },
+    count: 0,
+  });
+});
