@@ -243,6 +243,90 @@ test('after a restart the feed is there without a request, unless it was filtere
   await expect(page.getByRole('button', { name: tryAgain })).toBeVisible();
 });
 
+test('an empty feed is asked for once, however long one scrolls', async ({ page, signIn, backend }) => {
+  const { posts } = await backend.control('data');
+  const none = Object.fromEntries(Object.keys(posts).map(id => [id, null]));
+  await backend.control('data', { posts: none, delayMs: 150 }, 'PATCH');
+  await signIn();
+  await openFeed(page);
+  await expect(page.getByText('No data available')).toBeVisible();
+  for (let second = 0; second < 10; second++) {
+    await scroll(page, second % 2 ? -900 : 900);
+    await page.waitForTimeout(1000);
+  }
+  expect(await backend.requests(serviceFeed)).toHaveLength(1);
+});
+
+for (const treatment of ['on', 'off']) {
+  test(`a post that lacks its texts leaves the others standing, also after a restart, flag ${treatment}`, async ({
+    page,
+    signIn,
+    backend,
+  }) => {
+    await backend.control('data', { flags: { [flag]: treatment } }, 'PATCH');
+    const texts = [
+      'description',
+      'interpretation',
+      'type',
+      'type_string',
+      'urlPresigned',
+      'url_presigned_url',
+    ];
+    await page.route(/graphql|class-activity/, async route => {
+      const reply = await route.fetch();
+      const isOfFeed = /class-activity|getHomefeedV2/.test(
+        route.request().url() + route.request().postData(),
+      );
+      if (!isOfFeed) return route.fulfill({ response: reply });
+      const emptied = JSON.stringify(await reply.json(), (name, value) =>
+        texts.includes(name) ? null : value,
+      );
+      return route.fulfill({ response: reply, body: emptied });
+    });
+    await signIn();
+    const look = async () => {
+      await openFeed(page);
+      await expect(card(page, 'Please label water bottles')).toBeVisible();
+      await expect(page.getByTestId('post').nth(2)).toBeVisible();
+    };
+    await look();
+    await page.waitForTimeout(500);
+    await page.reload();
+    await look();
+  });
+}
+
+test('after a restart pictures whose addresses have run out are asked for anew, behind the stored feed', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await openFeed(page);
+  await expect(page.getByTestId('post').first()).toBeVisible();
+  await page.waitForTimeout(500);
+  await page.clock.setSystemTime(Date.now() + 3 * 3_600_000);
+  await backend.control('faults', { match: serviceFeed, delayMs: 2000 });
+  await page.reload();
+  await openFeed(page);
+  await expect(page.getByTestId('post').first()).toBeVisible({ timeout: 1500 });
+  await expect.poll(async () => (await backend.requests(serviceFeed)).length).toBe(2);
+});
+
+test('pull to refresh brings back a picture that could not be had', async ({ page, signIn }) => {
+  let isDown = true;
+  await page.route('**/bucket/class/activity/**', route => (isDown ? route.abort() : route.continue()));
+  await page.route('**/display/resize/**', route => (isDown ? route.abort() : route.continue()));
+  await signIn();
+  await openFeed(page);
+  const broken = page.locator('[data-testid=post] img[src*="broken"]');
+  await expect(broken.first()).toBeVisible();
+  isDown = false;
+  await page.getByText('Pull To Refresh Home Feed').click();
+  await expect(page.getByTestId('post').first()).toBeVisible();
+  await expect(broken).toHaveCount(0);
+});
+
 test("a post's link opens over the feed, and typed text only when it is a web address", async ({
   page,
   signIn,
@@ -254,6 +338,7 @@ test("a post's link opens over the feed, and typed text only when it is a web ad
   await card(page, title).getByRole('button', { name: 'More' }).click();
   await card(page, title).getByRole('link').click();
   await expect(page.getByLabel('Address')).toHaveValue(/menu\.pdf$/);
+  await expect(page.getByRole('img', { name: /^Page 1 of/ })).toBeVisible();
   await page.getByRole('button', { name: 'Close' }).click();
   await expect(card(page, title)).toBeVisible();
 

@@ -3,10 +3,16 @@ import { createHmac, randomBytes, randomUUID } from 'node:crypto';
 type Method = 'GET' | 'PUT';
 
 const secret = randomBytes(32);
-const hour = 3600;
+const hour = 3_600_000;
+const lifetime = 2 * hour;
 
-const sign = (method: string, key: string, expires: string) =>
-  createHmac('sha256', secret).update(`${method} ${expires} ${key}`).digest('hex').slice(0, 32);
+const sign = (method: string, key: string, date: string) =>
+  createHmac('sha256', secret).update(`${method} ${date} ${key}`).digest('hex').slice(0, 32);
+
+/** "20240105T080000Z" */
+const signingDate = (time: number) => new Date(time).toISOString().replace(/[-:]/g, '').replace(/\.\d+/, '');
+const timeOf = (date: string) =>
+  Date.parse(date.replace(/^(\d{4})(\d\d)(\d\d)T(\d\d)(\d\d)(\d\d)Z$/, '$1-$2-$3T$4:$5:$6Z'));
 
 /**
  * A full address at which a stored file can be read, or written, for an hour or two; rounded, so that pictures
@@ -15,9 +21,18 @@ const sign = (method: string, key: string, expires: string) =>
  */
 export function presignedURL(origin: string, key: string | null | undefined, method: Method = 'GET'): string {
   if (!key) return '';
-  const expires = String((Math.floor(Date.now() / 1000 / hour) + 2) * hour);
+  const date = signingDate(Math.floor(Date.now() / hour) * hour);
   const path = key.split('/').map(encodeURIComponent).join('/');
-  return `${origin}/bucket/${path}?Expires=${expires}&Signature=${sign(method, key, expires)}&for=https`;
+  const query = {
+    'X-Amz-Algorithm': 'HMAC-SHA256',
+    'X-Amz-Credential': 'local',
+    'X-Amz-Date': date,
+    'X-Amz-Expires': String(lifetime / 1000),
+    'X-Amz-SignedHeaders': 'host',
+    'X-Amz-Signature': sign(method, key, date),
+    for: 'https',
+  };
+  return `${origin}/bucket/${path}?${new URLSearchParams(query)}`;
 }
 
 /** What every request for a place to upload to is answered: the app then puts the file at `Url` and keeps the `Key`. */
@@ -26,8 +41,7 @@ export function uploadInfo(origin: string, folder: string, filename: string) {
   return { Url: presignedURL(origin, Key, 'PUT'), Key, Filename: filename };
 }
 
-export const isSigned = (
-  method: string,
-  key: string,
-  { Expires = '', Signature = '' }: Record<string, string>,
-) => Number(Expires) * 1000 > Date.now() && Signature === sign(method, key, Expires);
+export const isSigned = (method: string, key: string, query: Record<string, string>) => {
+  const date = query['X-Amz-Date'] ?? '';
+  return timeOf(date) + lifetime > Date.now() && query['X-Amz-Signature'] === sign(method, key, date);
+};

@@ -42,7 +42,7 @@ const domain: Domain = {
     app.get('/bucket/*', c => {
       const key = keyIn(c.req.path, 1);
       const query = c.req.query();
-      if (query.Signature && !isSigned('GET', key, query)) return c.text('Request has expired', 403);
+      if (query['X-Amz-Signature'] && !isSigned('GET', key, query)) return c.text('Request has expired', 403);
       return serve(c, key);
     });
     app.put('/bucket/*', async c => {
