@@ -272,7 +272,7 @@ for (const treatment of ['on', 'off']) {
       'urlPresigned',
       'url_presigned_url',
     ];
-    await page.route(/graphql|class-activity/, async route => {
+    await page.route(/common|class-activity/, async route => {
       const reply = await route.fetch();
       const isOfFeed = /class-activity|getHomefeedV2/.test(
         route.request().url() + route.request().postData(),
