@@ -12,7 +12,10 @@ interface Report {
   secrets?: string[];
 }
 
-interface GraphQLForm<Result> extends Pick<GraphQLRequest, 'shouldShowLoader' | 'showGenericError'> {
+interface GraphQLForm<Result> extends Pick<
+  GraphQLRequest,
+  'shouldShowLoader' | 'showGenericError' | 'isRepeatable' | 'timeout'
+> {
   query?: string;
   mutation?: string;
   variables?: object;
