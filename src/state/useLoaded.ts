@@ -67,8 +67,7 @@ export function useLoaded<Data>({
     }
   }
 
-  const willDo = () =>
-    isKnown && (isFresh && held.data !== undefined ? isFresh(held.data) : !!progress.page);
+  const willDo = () => isKnown && (isFresh && held.data !== undefined ? isFresh(held.data) : !!progress.page);
   const open = useEffectEvent(() => {
     if (!running.current && !willDo()) void ask(1, 'first');
   });
