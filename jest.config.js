@@ -6,6 +6,8 @@ process.env.TZ = 'Asia/Singapore';
 module.exports = {
   // The first test of a file also compiles what it imports, which takes a while on a busy machine.
   testTimeout: 30_000,
+  // Somebody works on this machine meanwhile.
+  maxWorkers: process.env.CI ? undefined : '40%',
   projects: [
     {
       displayName: 'app',
