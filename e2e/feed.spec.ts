@@ -327,6 +327,29 @@ test('pull to refresh brings back a picture that could not be had', async ({ pag
   await expect(broken).toHaveCount(0);
 });
 
+test('stored posts that cannot be drawn are dropped and asked for anew, and nothing else suffers', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await openFeed(page);
+  await expect(page.getByTestId('post').first()).toBeVisible();
+  const spoil = () => {
+    const key = 'device:root:classActivity';
+    const entry = JSON.parse(sessionStorage.getItem(key) ?? '');
+    if (!entry.slice.homeFeedsV2.data) return false;
+    entry.slice.homeFeedsV2.data = [null, 'a post'];
+    sessionStorage.setItem(key, JSON.stringify(entry));
+    return true;
+  };
+  await expect.poll(() => page.evaluate(spoil)).toBe(true);
+  await page.reload();
+  await openFeed(page);
+  await expect(page.getByTestId('post').first()).toBeVisible();
+  await page.getByRole('tab', { name: 'Check in and out' }).click();
+  await expect(page.getByRole('button', { name: /Check-In/ })).toBeEnabled();
+});
+
 test("a post's link opens over the feed, and typed text only when it is a web address", async ({
   page,
   signIn,

@@ -7,6 +7,8 @@ import { merge, on, slice, type Kept, type Reply } from './slice';
 export const tokenReceived = action<{ value: string }>('LOGIN_USER', 'login');
 /** Empties the whole store. */
 export const loggedOut = action('LOG_OUT');
+/** Empties what the screens fetch, so that they ask anew. */
+export const fetchedDropped = action('DROP_FETCHED');
 
 interface Found<Data> {
   value: { inProgress?: boolean; data: Data; error: unknown };
@@ -131,7 +133,10 @@ export const coreSlices = {
     ofChild: true,
   }),
 
-  commonVariableValues: slice<CommonVariables>({ initial: {}, on: [on(commonVariableSet, merge)] }),
+  commonVariableValues: slice<CommonVariables>({
+    initial: {},
+    on: [on(commonVariableSet, merge)],
+  }),
 
   mobileVersion: slice<{ data?: LatestVersion }>({
     initial: {},

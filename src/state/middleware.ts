@@ -1,7 +1,7 @@
 import type { Middleware } from 'redux';
 import { setAuthToken } from '../core/storage';
 import type { Action } from '../core/action';
-import { loggedOut, tokenReceived } from './coreSlices';
+import { fetchedDropped, loggedOut, tokenReceived } from './coreSlices';
 import { forgetRequests, isLateReply } from './requests';
 
 /** Holds an action back for the time that it asks for; a newer one of its type takes its place. */
@@ -26,7 +26,8 @@ export const dropLateReplies: Middleware =
   ({ getState }) =>
   next =>
   action => {
-    if ((action as Action).type === loggedOut.type) forgetRequests();
+    // A later page that is on its way would stand alone in the emptied list.
+    if ([loggedOut.type, fetchedDropped.type].includes((action as Action).type)) forgetRequests();
     return isLateReply(action as Action, getState().activeChildId.childId?.data) ? action : next(action);
   };
 

@@ -9,10 +9,14 @@ const kept = Object.entries<Slice>(slices).filter(([, { stored }]) => stored !==
 
 const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** A stored slice, or nothing when it can't be read: the app then goes on with the initial value. */
+/** Goes up with each change that makes the shape of a stored slice another one. */
+const VERSION = 1;
+
+/** A stored slice, or nothing when this version can't read it: the app then goes on with the initial value. */
 async function restore(key: string, initial: unknown) {
   try {
-    const stored = JSON.parse((await deviceStorage.getItem(key)) ?? 'null');
+    const { version, slice: stored } = JSON.parse((await deviceStorage.getItem(key)) ?? '{}');
+    if (version !== VERSION) return undefined;
     if (isRecord(initial)) return isRecord(stored) ? { ...(initial as object), ...stored } : undefined;
     return Array.isArray(stored) === Array.isArray(initial) && typeof stored === typeof initial
       ? stored
@@ -41,8 +45,9 @@ export const sliceStorage = {
         if (slice === written[name]) return;
         written[name] = slice;
         const key = `${root}:${name}`;
-        const text = JSON.stringify(stored ? stored(slice) : slice, (member, value) =>
-          marks.has(member) ? undefined : value,
+        const text = JSON.stringify(
+          { version: VERSION, slice: stored ? stored(slice) : slice },
+          (member, value) => (marks.has(member) ? undefined : value),
         );
         // An older copy must not come back in place of what the device had no room for.
         await deviceStorage.setItem(key, text).catch(() => deviceStorage.removeItem(key));

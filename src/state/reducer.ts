@@ -13,14 +13,15 @@ import { notificationSlices } from '../features/notifications/slices';
 import { photoSlices } from '../features/photos/slices';
 import { surveySlices } from '../features/survey/slices';
 import { transferSlices } from '../features/transfer/slices';
-import { activeChildFound, coreSlices, loggedOut } from './coreSlices';
+import { activeChildFound, coreSlices, fetchedDropped, loggedOut } from './coreSlices';
 import { overlays } from './overlays';
 import type { Slice } from './slice';
 
+/** Who is in and what the app is doing. No screen asks for these again; for all the rest, each does. */
+const session = { ...overlays, ...coreSlices, ...authSlices };
+
 export const slices = {
-  ...overlays,
-  ...coreSlices,
-  ...authSlices,
+  ...session,
   ...homeSlices,
   ...checkinSlices,
   ...healthSlices,
@@ -48,29 +49,46 @@ export function reducer(state: Partial<RootState> = {}, action: Action): RootSta
   const changed: Record<string, unknown> = {};
   for (const [name, { initial, on }] of all) {
     const before = name in held ? held[name] : initial;
-    const after = on[action.type]?.(before, action) ?? before;
+    const after = changedBy(action, on[action.type], before, initial);
     if (after !== held[name]) changed[name] = after;
   }
   return (Object.keys(changed).length ? { ...state, ...changed } : state) as RootState;
 }
 
-/** A parent never sees one child's photos, people or bills under another's name. */
-function withoutFormerChild(state: RootState): RootState {
-  const emptied = all.flatMap(([name, { initial, ofChild }]) => {
-    if (!ofChild) return [];
-    if (ofChild === true) return [[name, initial]];
-    const members = ofChild.map(member => [member, initial[member]]);
+function changedBy(action: Action, change: Slice['on'][string] | undefined, held: unknown, initial: unknown) {
+  if (!change) return held;
+  try {
+    return change(held, action);
+  } catch {
+    // What an earlier run has stored may be anything, and must not keep the answer out.
+    return change(initial, action);
+  }
+}
+
+/** Sets slices, or the members named, back to what they start as. */
+function emptied(
+  state: RootState,
+  parts: (slice: Slice, name: string) => boolean | PropertyKey[] | undefined,
+): RootState {
+  const fresh = all.flatMap(([name, slice]) => {
+    const part = parts(slice, name);
+    if (!part) return [];
+    if (part === true) return [[name, slice.initial]];
+    const members = part.map(member => [member, slice.initial[member]]);
     return [[name, { ...(state[name as keyof RootState] as object), ...Object.fromEntries(members) }]];
   });
-  return { ...state, ...Object.fromEntries(emptied) };
+  return { ...state, ...Object.fromEntries(fresh) };
 }
 
 export function rootReducer(state: Partial<RootState> = {}, action: Action): RootState {
   const next = reducer(action.type === loggedOut.type ? {} : state, action);
+  if (action.type === fetchedDropped.type)
+    return emptied(next, ({ ofChild }, name) => !!ofChild || !(name in session));
   const former = activeChild(state);
-  const switched =
+  const isSwitched =
     action.type === activeChildFound.type &&
     former !== undefined &&
     String(former) !== String(activeChild(next));
-  return switched ? withoutFormerChild(next) : next;
+  // A parent never sees one child's photos, people or bills under another's name.
+  return isSwitched ? emptied(next, ({ ofChild }) => ofChild) : next;
 }

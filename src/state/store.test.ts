@@ -13,7 +13,7 @@ const stored = async () => {
 
 /** Starts the app anew with what the device holds. */
 const aRestart = async () => {
-  await new Promise(resolve => setTimeout(resolve, 300));
+  await (await import('./store')).saved();
   const entries = await stored();
   jest.resetModules();
   const { setItem } = await device();
@@ -62,6 +62,42 @@ test('a stored slice that cannot be read counts as absent', async () => {
   await setItem('root:childList', '{"0":1}');
   store = await aRestart();
   expect(store.getState()).toMatchObject({ userRole: 'parent', commonVariableValues: {}, childList: [] });
+});
+
+test('what another version has stored counts as absent', async () => {
+  let store = await aStart();
+  store.dispatch({ type: 'SET_USER_ROLE', value: 'parent' });
+  await aRestart();
+  const { getItem, setItem } = await device();
+  const entry = JSON.parse((await getItem('root:userRole')) ?? '');
+  await setItem('root:userRole', JSON.stringify({ ...entry, version: entry.version + 1 }));
+  await setItem('root:messages', '{"data":[{}]}');
+  store = await aRestart();
+  expect(store.getState()).toMatchObject({ userRole: '', messages: {} });
+});
+
+test('nonsense in a stored slice keeps no answer out, and is dropped for a screen that cannot draw it', async () => {
+  let store = await aStart();
+  store.dispatch({ type: 'SET_USER_ROLE', value: 'parent' });
+  store.dispatch({ type: 'GET_HOME_FEED_V2', value: {} });
+  store.dispatch({ type: 'LIST_MESSAGE', value: [{ ID: 1 }] });
+  await aRestart();
+  const { getItem, setItem } = await device();
+  const entry = JSON.parse((await getItem('root:classActivity')) ?? '');
+  await setItem('root:classActivity', JSON.stringify({ ...entry, slice: { homeFeedsV2: null } }));
+  store = await aRestart();
+  expect(store.getState().classActivity.homeFeedsV2).toBeNull();
+  const value = { data: { getHomefeedV2: { data: [{ ID: 5 }] } } };
+  store.dispatch({ type: 'GET_HOME_FEED_V2', value });
+  expect(store.getState().classActivity.homeFeedsV2.data).toEqual([{ ID: 5 }]);
+
+  store.dispatch({ type: 'DROP_FETCHED' });
+  expect(store.getState()).toMatchObject({
+    userRole: 'parent',
+    classActivity: { homeFeedsV2: {} },
+    messages: {},
+  });
+  expect(store.getState().classActivity.homeFeedsV2.data).toBeUndefined();
 });
 
 test('after a sign-out the store is empty, and goes on being stored for the next parent', async () => {
