@@ -98,3 +98,18 @@ test('a month that could not be fetched is not called empty', async ({ page, sig
   await press(page, 'There is an error. Please try again.');
   await expect(page.getByText('37.5ºC').first()).toBeVisible();
 });
+
+test('attendance that could not be loaded says so, counts nothing, and is tried again on the spot', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  for (const match of ['get-class-attendance', 'get-count-class-attendance'])
+    await backend.control('faults', { match, status: 500 });
+  await openFromMenu(page, 'Class Attendance');
+  await expect(page.getByRole('button', { name: 'There is an error. Please try again.' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'All', exact: true })).toBeVisible();
+  await press(page, 'There is an error. Please try again.');
+  await expect(page.getByRole('button', { name: /^All \([1-9]/ })).toBeVisible();
+});

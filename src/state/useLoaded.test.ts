@@ -30,6 +30,7 @@ function open(child: number, { held: initial = {}, isFresh }: { held?: Held; isF
     { initialProps: { child } },
   );
   return {
+    screen,
     requests,
     asked: () => requests.map(({ child, page }) => `${child}.${page}`).join(' '),
     shown: () => [screen.result.current.state, screen.result.current.data?.join('')],
@@ -76,8 +77,10 @@ test('an empty list is asked for once, however often its end is reached', async 
 });
 
 test('another child chosen midway: a late answer about the former one neither shows nor counts', async () => {
-  const { requests, shown, choose, asked } = open(1);
+  const { requests, shown, choose, asked, screen } = open(1);
+  const { reload } = screen.result.current;
   choose(2);
+  await act(reload);
   expect(asked()).toBe('1.1 2.1');
   await requests[0].answer(['ann']);
   expect(shown()).toEqual(['loading', undefined]);

@@ -50,9 +50,11 @@ export function useLoaded<Data>({
   const progress = latest.key === key ? latest : NOTHING;
   /** The request under way; an earlier one counts no more. */
   const running = useRef<object>(undefined);
+  const shown = useRef<string>(undefined);
 
   async function ask(page: number, asking: Progress['asking']) {
-    if (!key) return;
+    // Whoever still holds the functions of a former owner's screen means nothing by it.
+    if (!key || key !== shown.current) return;
     const request = (running.current = {});
     setProgress({ ...progress, key, asking, isAnswered: false });
     let came: object | undefined;
@@ -73,6 +75,7 @@ export function useLoaded<Data>({
   });
   useEffect(() => {
     running.current = undefined;
+    shown.current = key;
     open();
   }, [key]);
   const navigation = use(NavigationContext);

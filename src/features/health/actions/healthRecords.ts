@@ -1,99 +1,71 @@
-import { HEALTH_ATTENDANCE_ENDPOINT, requestBase, runAttendanceForm } from '../../checkin/attendanceService';
-import { DATETIME_FORMAT, MAX_HEALTH_RECORDS, MODULE_NAME } from '../../../core/constants/app';
+import { askEitherForm, askGraphQL } from '../../../core/ask';
+import { DATETIME_FORMAT, FEATURE_FLAGS, MAX_HEALTH_RECORDS, MODULE_NAME } from '../../../core/constants/app';
 import { readDate } from '../../../core/dates';
-import { extraWithEnv, ShowErrorWithLog } from '../../../core/errors';
-import { graphQLQueryOrMutation } from '../../../core/graphql';
-import type { Dispatch, GraphQLResult, Thunk } from '../../../core/types';
-import { startRequest, type RequestMark } from '../../../state/requests';
+import type { GraphQLResult, Thunk } from '../../../core/types';
+import { startRequest } from '../../../state/requests';
+import { HEALTH_ATTENDANCE_ENDPOINT, requestBase } from '../../checkin/attendanceService';
 import { gqlChildHealthInfo, gqlGetChildHealthRecords } from '../documents';
 import { transformMsHealthData } from '../serviceReplies';
 import { healthChecksLoaded } from '../slices';
 import type { ChildHealthRecord, HealthRecordQuery } from '../types';
 
-const module = MODULE_NAME.HEALTH;
-
-interface Outcome {
-  /** What the store then holds; nothing leaves it as it was. */
-  records?: ChildHealthRecord[];
-  failed?: boolean;
-}
-
 const withoutEmpty = (fields: Record<string, unknown>) =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => (Array.isArray(value) ? value[0] : value)));
 
-export async function monoGetChildHealthRecords(
-  dispatch: Dispatch,
-  request: HealthRecordQuery,
-): Promise<Outcome> {
-  const { fromDate, toDate, filter, pagingForChild = false, classID, search, pagination } = request;
-  const variables = {
-    ...{ fromDate, toDate, filter, pagingForChild },
-    ...withoutEmpty({ classID, search, ...pagination }),
-  };
-  try {
-    const result = await graphQLQueryOrMutation({
-      dispatch,
-      params: { query: gqlGetChildHealthRecords, variables },
-      shouldShowLoader: true,
-      moduleName: module,
-    });
-    const records = (result && result.data?.getChildHealthRecords?.data) || undefined;
-    return { records: records ?? [], failed: !records };
-  } catch (e) {
-    const extraData = extraWithEnv({ query: gqlGetChildHealthRecords, params: request });
-    ShowErrorWithLog({ e, extraData, module }, { functionName: 'monoGetChildHealthRecords' });
-    return { failed: true };
-  }
-}
+const variablesOf = ({ classID, search, pagination, ...query }: HealthRecordQuery) => ({
+  fromDate: query.fromDate,
+  toDate: query.toDate,
+  filter: query.filter,
+  pagingForChild: query.pagingForChild ?? false,
+  ...withoutEmpty({ classID, search, ...pagination }),
+});
 
 /** The service is asked for whole months, on the clocks of the schools. */
-export async function msGetChildHealthRecords(_: Dispatch, request: HealthRecordQuery): Promise<Outcome> {
-  const { fromDate, toDate, filter, pagingForChild = false, pagination } = request;
-  const params = {
-    childID: filter.fkChild,
-    fromDate: fromDate && readDate(fromDate).startOf('month').format(DATETIME_FORMAT),
-    toDate: toDate && readDate(toDate).endOf('month').format(DATETIME_FORMAT),
-    pagingForChild,
-    ...withoutEmpty({ ...pagination }),
-  };
-  try {
-    const reply = await requestBase().get(HEALTH_ATTENDANCE_ENDPOINT.GET_CHILD_HEALTH_RECORDS, params);
-    return { records: transformMsHealthData(reply) };
-  } catch (e) {
-    const extraData = extraWithEnv({ params });
-    ShowErrorWithLog({ e, extraData, module }, { functionName: 'msGetChildHealthRecords' });
-    return { records: [], failed: true };
-  }
-}
+const serviceParams = ({
+  fromDate,
+  toDate,
+  filter,
+  pagingForChild = false,
+  pagination,
+}: HealthRecordQuery) => ({
+  childID: filter.fkChild,
+  fromDate: fromDate && readDate(fromDate).startOf('month').format(DATETIME_FORMAT),
+  toDate: toDate && readDate(toDate).endOf('month').format(DATETIME_FORMAT),
+  pagingForChild,
+  ...withoutEmpty({ ...pagination }),
+});
 
-let firstPage: RequestMark | undefined;
+/** Whose checks the store holds, and how they were asked for: one screen's page is less than another's month. */
+export const healthRecordsOwner = ({ filter, fromDate, pagination }: HealthRecordQuery) => ({
+  child: filter.fkChild,
+  month: fromDate,
+  perPage: pagination?.perPage,
+});
 
-/** Later pages go with the first one's request, so that a quick scroll loses none of them. */
-function markOf(child: number, month: string, page = 1): RequestMark {
-  const { owner } = firstPage ?? {};
-  if (page > 1 && firstPage && owner?.child === child && owner.month === month) return firstPage;
-  return (firstPage = startRequest('allHealthChecks', { child, month }));
-}
-
-/**
- * Fetches a child's health checks of a month into the store, whose `owner` then names the child, and the month too
- * unless the fetch failed.
- */
+/** Fetches a child's health checks of a month into the store, which stays as it was when they couldn't be had. */
 export const getChildHealthRecords =
   (input: HealthRecordQuery): Thunk<Promise<ChildHealthRecord[] | undefined>> =>
   async dispatch => {
     const pagination = { sort: ['-date'], perPage: MAX_HEALTH_RECORDS, ...input.pagination };
     const query = { ...input, filter: { ...input.filter }, pagination };
-    const child = input.filter.fkChild;
-    const mark = markOf(child, input.fromDate, pagination.page);
-    const { records, failed } = await runAttendanceForm(
-      dispatch,
-      monoGetChildHealthRecords,
-      msGetChildHealthRecords,
-      query,
-    );
-    const request = failed ? { ...mark, owner: { child } } : mark;
-    dispatch(healthChecksLoaded({ payload: records, pagination, request }));
+    const request = startRequest('allHealthChecks', healthRecordsOwner(input), pagination.page);
+    const records = await askEitherForm<ChildHealthRecord[]>(dispatch, {
+      flag: FEATURE_FLAGS.MS_ATTTENDANCE_PARENT_DISABLED,
+      module: MODULE_NAME.HEALTH,
+      name: 'GetChildHealthRecords',
+      mono: {
+        query: gqlGetChildHealthRecords,
+        variables: variablesOf(query),
+        shouldShowLoader: true,
+        read: data => data.getChildHealthRecords?.data ?? [],
+      },
+      async ms() {
+        const url = HEALTH_ATTENDANCE_ENDPOINT.GET_CHILD_HEALTH_RECORDS;
+        return transformMsHealthData(await requestBase().get(url, serviceParams(query)));
+      },
+      isQuiet: true,
+    });
+    if (records) dispatch(healthChecksLoaded({ payload: records, pagination, request }));
     return records;
   };
 
@@ -119,12 +91,11 @@ type HealthInfoResult = GraphQLResult<{ getChildHealthInfoByChildID: ChildHealth
 
 export const getChildMedicalConditionsByChildId =
   (childId: number): Thunk<Promise<HealthInfoResult | undefined>> =>
-  async dispatch => {
-    const query = gqlChildHealthInfo;
-    try {
-      const params = { query, variables: { childId } };
-      return (await graphQLQueryOrMutation({ dispatch, params, moduleName: module })) || undefined;
-    } catch (e) {
-      ShowErrorWithLog({ e, extraData: { query, childId }, module, dispatch });
-    }
-  };
+  dispatch =>
+    askGraphQL(dispatch, {
+      name: 'getChildMedicalConditionsByChildId',
+      module: MODULE_NAME.HEALTH,
+      query: gqlChildHealthInfo,
+      variables: { childId },
+      read: data => ({ data }),
+    });

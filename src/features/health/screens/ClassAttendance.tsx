@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { Header } from '../../../frame/Header';
 import { now } from '../../../core/dates';
 import { t } from '../../../i18n/t';
 import { StatusFilterAttendance } from '../../../kit/attendance/StatusFilterAttendance';
 import { CalendarButton } from '../../../kit/calendar/CalendarButton';
+import { EmptyList } from '../../../kit/lists/EmptyList';
 import { goBack } from '../../../kit/NavigationUtils';
 import { baseStylesV2 } from '../../../kit/theme';
 import { attendanceDays } from '../attendanceDays';
@@ -20,7 +21,6 @@ export default function ClassAttendance() {
       <Header
         routeName={t('common.classAttendance')}
         backButton={() => goBack(navigation)}
-        onRefresh={page.fetchPageData}
         enableCheckinCheckoutChild
       />
       <View style={styles.filters}>
@@ -45,26 +45,20 @@ export default function ClassAttendance() {
           ]}
         />
       </View>
-      {page.showFlatListLoader ? (
-        <ActivityIndicator
-          aria-label="Loading"
-          style={styles.loader}
-          color={baseStylesV2.baseColor.neutral.grey}
-        />
-      ) : (
-        <FlatList
-          data={attendanceDays(page.records)}
-          keyExtractor={day => String(day.ID)}
-          renderItem={({ item }) => (
-            <AttendanceCheckinCard
-              date={item.date}
-              status={item.status}
-              checkInList={item.checkIn}
-              checkOutList={item.checkOut}
-            />
-          )}
-        />
-      )}
+      <FlatList
+        tabIndex={0} // Nothing in it takes the focus, and keys must scroll it.
+        data={attendanceDays(page.data ?? [])}
+        keyExtractor={day => String(day.ID)}
+        renderItem={({ item }) => (
+          <AttendanceCheckinCard
+            date={item.date}
+            status={item.status}
+            checkInList={item.checkIn}
+            checkOutList={item.checkOut}
+          />
+        )}
+        ListEmptyComponent={<EmptyList state={page.state} onRetry={page.reload} />}
+      />
     </View>
   );
 }
@@ -78,5 +72,4 @@ const styles = StyleSheet.create({
     borderBottomWidth: 2,
     borderBottomColor: baseStylesV2.baseColor.neutral.lighterGrey,
   },
-  loader: { marginTop: 24 },
 });

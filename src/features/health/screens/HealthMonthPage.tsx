@@ -3,21 +3,18 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import type { Dayjs } from '../../../core/dates';
-import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
 import { CalendarWidget } from '../../../kit/calendar/CalendarWidget';
 import { curvedCard } from '../../../kit/cards/curvedCardStyle';
 import { Icon } from '../../../kit/Icon';
-import { FlatListLoader } from '../../../kit/lists/FlatListLoader';
+import { EmptyList, type EmptyListProps } from '../../../kit/lists/EmptyList';
 import { goBack } from '../../../kit/NavigationUtils';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles } from '../../../kit/theme';
 
-interface Props {
+interface Props extends Pick<EmptyListProps, 'state' | 'onRetry'> {
   title: string;
   onMonthChange: (date: Dayjs) => void;
-  state: 'known' | 'failed' | 'loading';
-  onRetry: () => void;
   /** What to say of a month without entries. */
   emptyText: string;
   isEmpty: boolean;
@@ -52,18 +49,16 @@ export function HealthMonthPage({
           <CalendarWidget leftArrowCallback={onMonthChange} rightArrowCallback={onMonthChange} />
         </View>
         {!isEmpty && children}
-        {isEmpty && page.state === 'loading' && <FlatListLoader isVisible />}
-        {isEmpty && page.state === 'known' && (
-          <View style={[styles.empty, emptyLook && { backgroundColor: emptyLook.backgroundColor }]}>
+        {isEmpty && (
+          <EmptyList
+            state={page.state}
+            onRetry={page.onRetry}
+            style={[styles.empty, emptyLook && { backgroundColor: emptyLook.backgroundColor }]}
+          >
             <StyledText style={[styles.message, emptyLook && { color: emptyLook.color }]}>
               {emptyText}
             </StyledText>
-          </View>
-        )}
-        {isEmpty && page.state === 'failed' && (
-          <Touch style={styles.empty} onPress={() => page.onRetry()}>
-            <StyledText style={styles.message}>{t('error.defaultError')}</StyledText>
-          </Touch>
+          </EmptyList>
         )}
       </SafeAreaView>
     </View>
@@ -82,7 +77,7 @@ const styles = StyleSheet.create({
     color: baseStyles.textColor,
   },
   month: { alignItems: 'center', paddingVertical: 12 },
-  empty: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  empty: { flex: 1 },
   message: {
     textAlign: 'center',
     fontFamily: baseStyles.latoRegular,

@@ -40,7 +40,7 @@ export default function PastHealthRecords() {
       title={t('health.healthRecords')}
       onMonthChange={month.setDate}
       state={month.state}
-      onRetry={month.fetchPage}
+      onRetry={month.reload}
       emptyText={t('health.noHealthRecords')}
       isEmpty={!days.length}
     >

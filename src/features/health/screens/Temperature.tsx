@@ -4,7 +4,6 @@ import { mapDataByDay } from '../healthDays';
 import { t } from '../../../i18n/t';
 import { TimeTemperatureInfo } from '../../../kit/cards/TimeTemperatureInfo';
 import { CustomScrollView } from '../../../kit/lists/CustomScrollView';
-import { CustomScrollViewHandler } from '../../../kit/lists/CustomScrollViewHandler';
 import { FlatListLoader } from '../../../kit/lists/FlatListLoader';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles } from '../../../kit/theme';
@@ -16,7 +15,6 @@ type Day = ReturnType<typeof mapDataByDay>[number];
 
 export default function Temperature() {
   const month = useHealthMonth({ perPage: 20, sort: '-date,-time' });
-  const { resetPagination } = CustomScrollViewHandler({});
   const days = mapDataByDay(
     month.date,
     month.records.map(record => ({ healthChecks: record.HealthCheckRecords })),
@@ -24,21 +22,18 @@ export default function Temperature() {
   return (
     <HealthMonthPage
       title={t('health.temperatureText')}
-      onMonthChange={date => {
-        resetPagination();
-        month.setDate(date);
-      }}
+      onMonthChange={month.setDate}
       state={month.state}
-      onRetry={month.fetchPage}
+      onRetry={month.reload}
       emptyText={t('health.noTemperatureRecords')}
       isEmpty={!days.length}
       emptyLook={{ color: baseStyles.textLightGrey, backgroundColor: baseStyles.whiteSmoke }}
     >
-      <CustomScrollView onPageChangeCB={month.fetchPage}>
+      <CustomScrollView onPageChangeCB={page => (page ? month.loadMore() : month.reload())}>
         {days.map(day => (
           <TemperatureRecord key={day.date} record={day} />
         ))}
-        <FlatListLoader isVisible={month.showListLoader} />
+        <FlatListLoader isVisible={month.isLoadingMore} />
       </CustomScrollView>
     </HealthMonthPage>
   );
