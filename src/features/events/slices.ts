@@ -9,18 +9,12 @@ interface Paged {
   pageParams?: { page?: number };
 }
 
-interface Loading {
-  loading: boolean;
-}
-
 export const upcomingEventsLoaded = action<Reply<'getUpcomingEvents', Events>>(
   'FETCH_UPCOMING_EVENTS',
   'upcomingEvent',
 );
-export const eventsLoading = action<Loading>('FETCH_ALL_EVENT_LOADER');
 export const eventsLoaded = action<Reply<'getAllEvents', Events> & Paged>('FETCH_ALL_EVENT', 'fetchAllEvent');
 export const eventLoaded = action<Reply<'eventById', EventRecord>>('GET_EVENT', 'event');
-export const eventsWithPhotosLoading = action<Loading>('FETCH_ALL_EVENTS_HAVE_PHOTO_LOADER');
 export const eventsWithPhotosLoaded = action<Reply<'getAllEventsHavePhoto', Events> & Paged>(
   'FETCH_ALL_EVENTS_HAVE_PHOTO',
   'fetchAllEventsHavePhoto',
@@ -50,14 +44,10 @@ export const eventSlices = {
     ofChild: true,
   }),
 
-  fetchAllEventList: slice<KeptPages<'getAllEvents', EventRecord> & Partial<Loading>>({
+  fetchAllEventList: slice<KeptPages<'getAllEvents', EventRecord>>({
     initial: {},
     on: [
-      on(eventsLoaded, (held, reply) => ({
-        ...withResultPage('getAllEvents', held, reply, reply.pageParams?.page),
-        loading: false,
-      })),
-      on(eventsLoading, (held, { loading }) => ({ ...held, loading })),
+      on(eventsLoaded, (held, reply) => withResultPage('getAllEvents', held, reply, reply.pageParams?.page)),
     ],
     ofChild: true,
   }),
@@ -68,14 +58,12 @@ export const eventSlices = {
     ofChild: true,
   }),
 
-  fetchAllEventsHavePhotoList: slice<KeptPages<'getAllEventsHavePhoto', EventRecord> & Partial<Loading>>({
+  fetchAllEventsHavePhotoList: slice<KeptPages<'getAllEventsHavePhoto', EventRecord>>({
     initial: {},
     on: [
-      on(eventsWithPhotosLoaded, (held, reply) => ({
-        ...withResultPage('getAllEventsHavePhoto', held, reply, reply.pageParams?.page),
-        loading: false,
-      })),
-      on(eventsWithPhotosLoading, (held, { loading }) => ({ ...held, loading })),
+      on(eventsWithPhotosLoaded, (held, reply) =>
+        withResultPage('getAllEventsHavePhoto', held, reply, reply.pageParams?.page),
+      ),
     ],
     ofChild: true,
   }),

@@ -34,6 +34,23 @@ export type EventRecord = { ID: number } & Known<{
   status: string;
 }>;
 
+interface PageParams {
+  page?: number;
+  perPage?: number;
+}
+
+export interface EventsRequest {
+  childId: number;
+  pageParams?: PageParams;
+}
+
+export interface EventsWithPhotosRequest extends EventsRequest {
+  /** Only this event. */
+  eventID?: number;
+  /** Which of each event's photos. */
+  imageFilter?: PageParams;
+}
+
 /** An entry of the calendar: an event, a holiday or a child's leave. */
 export type AgendaItem = { eventType: 'event' | 'holiday' | 'leave' } & Known<{
   id: number;

@@ -1,0 +1,256 @@
+import { askEitherForm } from '../../../core/ask';
+import { getChildClasses } from '../../../core/children';
+import { getSchoolIdByConfig } from '../../../core/config';
+import { extraWithEnv, ShowErrorWithLog } from '../../../core/errors';
+import type { ServiceClient } from '../../../core/service';
+import { getSchoolId } from '../../../core/storage';
+import type { Listed, Thunk } from '../../../core/types';
+import { startRequest } from '../../../state/requests';
+import { dispatchPhotoAlbum } from '../../home/actions/images';
+import { gqlEvent, gqlFetchAllEvents, gqlFetchAllEventsHavePhoto, gqlUpcomingEvents } from '../documents';
+import { classOpsService, MS_PHASE_2D_CLASS_OPERATIONS_ENDPOINTS, ofEvents } from '../endpoints';
+import {
+  transformEventByIdResponse,
+  transformEvents,
+  type ServiceEvent,
+  type ServicePhoto,
+  type ServiceRsvp,
+} from '../serviceReplies';
+import { eventLoaded, eventsLoaded, eventsWithPhotosLoaded, upcomingEventsLoaded } from '../slices';
+import type { EventRecord, EventsRequest, EventsWithPhotosRequest } from '../types';
+import { askAllPages, askPage } from './serviceLists';
+
+const { EVENT } = MS_PHASE_2D_CLASS_OPERATIONS_ENDPOINTS;
+
+type Events = Listed<EventRecord>;
+
+const PER_PAGE = 20;
+const PHOTOS_PER_ALBUM = 10;
+const SORT = '-updated_at';
+const eventPhotosSortOrder = ['index'];
+
+const pagination = ({ page = 1, perPage = PER_PAGE }: EventsRequest['pageParams'] = {}) => ({
+  page,
+  perPage,
+  sort: [SORT],
+});
+
+const ofChild = (rsvps: ServiceRsvp[], child: number) =>
+  rsvps.filter(({ event_rsvp }) => event_rsvp?.fk_child === child);
+
+/** The events with the child's replies. Without an answer about these the events stand all the same. */
+async function withRsvps(client: ServiceClient, events: ServiceEvent[], child: number) {
+  const eventIds = events.map(({ id }) => id);
+  if (!eventIds.length) return [];
+  try {
+    const rsvps = await askAllPages<ServiceRsvp>(client, page =>
+      EVENT.GET_EVENT_RSVPS_BY_EVENT_ID({ eventIds, ...(page > 1 && { page }) }),
+    );
+    return transformEvents(events, { rsvps: ofChild(rsvps, child) });
+  } catch (e) {
+    const extraData = extraWithEnv({ reqParams: { eventIds } });
+    ShowErrorWithLog({ e, extraData, module: ofEvents.module }, { functionName: 'msFetchEventsRsvp' });
+    return transformEvents(events, {});
+  }
+}
+
+async function askedOf(child: number) {
+  const { childClass } = await getChildClasses(child);
+  return { school: (await getSchoolId()) || getSchoolIdByConfig(), classes: childClass };
+}
+
+/** All events to come for a child. Resolves to nothing when they couldn't be had, and keeps those held. */
+export const fetchUpcomingEvents =
+  (child: number): Thunk<Promise<Events | undefined>> =>
+  async dispatch => {
+    const request = startRequest('upcomingEventList', { child });
+    const { school, classes } = await askedOf(child);
+    const list = await askEitherForm<Events>(dispatch, {
+      ...ofEvents,
+      name: 'FetchUpcomingEvents',
+      isQuiet: true,
+      mono: {
+        query: gqlUpcomingEvents,
+        variables: {
+          fkSchool: school,
+          fkClass: classes,
+          filter: {},
+          fkChild: child,
+          eventPhotosSortOrder,
+        },
+        read: data => data.getUpcomingEvents,
+      },
+      async ms() {
+        const client = classOpsService();
+        const query = { category: 'upcoming', classIds: classes, childId: child };
+        const events = await askAllPages<ServiceEvent>(client, page =>
+          EVENT.GET_EVENTS({ ...query, page, perPage: PER_PAGE, sort: SORT }),
+        );
+        return { totalCount: events.length, data: await withRsvps(client, events, child) };
+      },
+    });
+    if (list) dispatch(upcomingEventsLoaded({ value: { data: { getUpcomingEvents: list } }, request }));
+    return list ?? undefined;
+  };
+
+/** One page of all of a child's events. */
+export const fetchAllEvent =
+  ({ childId: child, pageParams }: EventsRequest): Thunk<Promise<Events | undefined>> =>
+  async dispatch => {
+    const request = startRequest('fetchAllEventList', { child }, pageParams?.page);
+    const { school, classes } = await askedOf(child);
+    const list = await askEitherForm<Events>(dispatch, {
+      ...ofEvents,
+      name: 'FetchAllEvent',
+      isQuiet: true,
+      mono: {
+        query: gqlFetchAllEvents,
+        variables: {
+          IDSchool: school,
+          fkClass: classes,
+          pagination: pagination(pageParams),
+          filterPage: 1,
+          filterPerPage: PER_PAGE,
+          fkChild: child,
+          eventPhotosSortOrder,
+        },
+        read: data => data.getAllEvents,
+      },
+      async ms() {
+        const client = classOpsService();
+        const query = { category: 'past', classIds: classes, childId: child, ...pagination(pageParams) };
+        const { totalCount, data } = await askPage<ServiceEvent>(client, EVENT.GET_EVENTS(query));
+        return { totalCount, data: await withRsvps(client, data, child) };
+      },
+    });
+    if (list) dispatch(eventsLoaded({ value: { data: { getAllEvents: list } }, pageParams, request }));
+    return list ?? undefined;
+  };
+
+/** Photos of the events, by their place in the event, until there is one of each. */
+async function somePhotosOf(client: ServiceClient, eventIds: number[]) {
+  const photos: ServicePhoto[] = [];
+  const without = new Set<unknown>(eventIds);
+  for (let page = 1; without.size; page++) {
+    const { totalCount, data } = await askPage<ServicePhoto>(
+      client,
+      EVENT.GET_EVENT_PHOTOS_BY_EVENT_ID({ page, sort: 'index', eventIds }),
+    );
+    photos.push(...data);
+    for (const { fk_event } of data) without.delete(fk_event);
+    if (!data.length || photos.length >= totalCount) break;
+  }
+  return photos;
+}
+
+async function msFetchAllEventsHavePhoto({
+  childId,
+  pageParams,
+  eventID,
+  imageFilter,
+}: EventsWithPhotosRequest): Promise<Events> {
+  const client = classOpsService();
+  if (eventID) {
+    const [event, photos] = await Promise.all([
+      client.get<ServiceEvent>(EVENT.GET_EVENT_BY_ID(eventID)),
+      askPage<ServicePhoto>(
+        client,
+        EVENT.GET_EVENT_PHOTOS_BY_EVENT_ID({
+          page: imageFilter?.page || 1,
+          sort: 'index',
+          perPage: imageFilter?.perPage || PHOTOS_PER_ALBUM,
+          eventIds: [eventID],
+        }),
+      ),
+    ]);
+    const [record] = transformEvents([event.data], { photos: photos.data });
+    const eventPhotos = record.eventPhotos && { ...record.eventPhotos, totalCount: photos.totalCount };
+    return { totalCount: 1, data: [{ ...record, eventPhotos }] };
+  }
+  const { page, perPage } = pagination(pageParams);
+  const { childClass } = await getChildClasses(childId);
+  const query = { page, perPage, sort: SORT, category: 'have_photos', childId, classIds: childClass };
+  const { totalCount, data } = await askPage<ServiceEvent>(client, EVENT.GET_EVENTS(query));
+  const photos = await somePhotosOf(
+    client,
+    data.map(({ id }) => id),
+  );
+  return { totalCount, data: transformEvents(data, { photos }) };
+}
+
+/**
+ * One page of a child's events that have photos; with an `eventID` that event alone, and a page of its photos then
+ * goes into the open album, not into the list of events.
+ */
+export const fetchAllEventsHavePhoto =
+  (reqData: EventsWithPhotosRequest, showLoader = false): Thunk<Promise<Events | undefined>> =>
+  async dispatch => {
+    const { childId: child, pageParams, eventID, imageFilter } = reqData;
+    const request = eventID
+      ? startRequest('photoAlbumLists', { child, event: eventID }, imageFilter?.page)
+      : startRequest('fetchAllEventsHavePhotoList', { child }, pageParams?.page);
+    const list = await askEitherForm<Events>(dispatch, {
+      ...ofEvents,
+      name: 'FetchAllEventsHavePhoto',
+      isQuiet: true,
+      mono: {
+        query: gqlFetchAllEventsHavePhoto,
+        variables: {
+          childId: child,
+          ...(eventID && { eventID }),
+          pagination: pagination(pageParams),
+          filterPage: imageFilter?.page || 1,
+          filterPerPage: imageFilter?.perPage || PER_PAGE,
+          eventPhotosSortOrder,
+        },
+        shouldShowLoader: showLoader,
+        read: data => data.getAllEventsHavePhoto,
+      },
+      ms: () => msFetchAllEventsHavePhoto(reqData),
+    });
+    if (!list) return undefined;
+    if (!eventID) {
+      const value = { data: { getAllEventsHavePhoto: list } };
+      dispatch(eventsWithPhotosLoaded({ value, pageParams, request }));
+    } else if (imageFilter?.page && imageFilter.perPage) {
+      const photos = list.data?.[0]?.eventPhotos?.data ?? [];
+      const album = photos.map(({ ID, fileKey, ...photo }) => ({
+        ...photo,
+        ID,
+        fileKey,
+        status: photo.status ?? undefined,
+        imagePath: fileKey,
+      }));
+      await dispatch(dispatchPhotoAlbum(album, imageFilter.page, request));
+    }
+    return list;
+  };
+
+/** One event with its photos and the child's reply; nothing when another event than the asked one came. */
+export const getEvent =
+  (event: number, child: number): Thunk<Promise<EventRecord | undefined>> =>
+  async dispatch => {
+    const request = startRequest('event', { child, event });
+    const record = await askEitherForm<EventRecord>(dispatch, {
+      ...ofEvents,
+      name: 'GetEventById',
+      isQuiet: true,
+      mono: {
+        query: gqlEvent,
+        variables: { IDEvent: event, fkChild: child, eventPhotosSortOrder },
+        read: data => data.eventById,
+      },
+      async ms() {
+        const client = classOpsService();
+        const [found, photos, rsvps] = await Promise.all([
+          client.get<ServiceEvent>(EVENT.GET_EVENT_BY_ID(event)),
+          client.get<Listed<ServicePhoto>>(EVENT.GET_EVENT_PHOTOS(event)),
+          askAllPages<ServiceRsvp>(client, page => EVENT.GET_EVENT_RSVPS(event, page)),
+        ]);
+        return transformEventByIdResponse(found.data, photos.data, ofChild(rsvps, child));
+      },
+    });
+    if (record?.ID !== event) return undefined;
+    dispatch(eventLoaded({ value: { data: { eventById: record } }, request }));
+    return record;
+  };
