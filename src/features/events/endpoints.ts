@@ -1,7 +1,5 @@
-import { Config } from '../../core/config';
 import { FEATURE_FLAGS, MODULE_NAME } from '../../core/constants/app';
-import { makeServiceClient } from '../../core/service';
-import { withQuery } from '../home/endpoints';
+import { instance as classOpsService, withQuery } from '../home/endpoints';
 
 /** A list goes as its members joined by commas; what isn't known isn't sent. */
 export type Query = Record<string, string | number | (string | number)[] | null | undefined>;
@@ -39,7 +37,7 @@ export const MS_PHASE_2D_CLASS_OPERATIONS_ENDPOINTS = {
   },
 };
 
-export const classOpsService = () => makeServiceClient({ baseURL: Config.CLASS_OPS_MS_API_URL });
+export { classOpsService };
 
 /** Which backend serves the events, and what the log calls them. */
 export const ofEvents = {
