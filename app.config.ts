@@ -87,6 +87,8 @@ const config: ExpoConfig = {
   },
   android: {
     package: bundleId,
+    // Earlier releases kept the password where a backup takes it along.
+    allowBackup: false,
     googleServicesFile: env.ANDROID_GOOGLE_SERVICES_FILE,
     adaptiveIcon: { foregroundImage: icon },
   },

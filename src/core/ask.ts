@@ -8,7 +8,7 @@ interface Report {
   name: string;
   /** The part of the app that it belongs to, for the log. */
   module?: string;
-  /** Names of members, at any depth of what is sent, that must never be logged. */
+  /** Names of members, at any depth of what is sent, whose numbers must never be logged. Texts never are. */
   secrets?: string[];
 }
 

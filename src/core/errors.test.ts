@@ -12,7 +12,7 @@ function store() {
   return { actions, dispatch };
 }
 
-test('a failed request becomes a command line without its bearer and its secrets', () => {
+test('a failed request becomes a command line without its bearer, its secrets and its texts', () => {
   const config = {
     method: 'post',
     url: '/login',
@@ -22,7 +22,7 @@ test('a failed request becomes a command line without its bearer and its secrets
   };
   expect(requestConfigToCurl(config)).toBe(
     `curl -X post '/login' -H 'Accept: json' --data-urlencode 'page=1&token=%5BREDACTED%5D'` +
-      ` -d '{"email":"a b","password":"[REDACTED]"}'`,
+      ` -d '{"email":"[TEXT]","password":"[REDACTED]"}'`,
   );
   expect(requestConfigToCurl({ method: 'post', url: '/login', data: { pin: 1 } })).toContain(
     `'{"pin":"[REDACTED]"}'`,

@@ -74,8 +74,9 @@ export function requestConfigToCurl(config: RequestConfig = {}): string {
   for (const [name, value] of Object.entries(headers ?? {})) {
     if (name.toLowerCase() !== 'authorization') parts.push(`-H '${name}: ${value}'`);
   }
-  if (params) parts.push(`--data-urlencode '${new URLSearchParams(masked(params))}'`);
-  if (data) parts.push(`-d '${typeof data === 'string' ? masked(data) : JSON.stringify(masked(data))}'`);
+  const sent = masked({ params, data });
+  if (params) parts.push(`--data-urlencode '${new URLSearchParams(sent.params)}'`);
+  if (data) parts.push(`-d '${typeof data === 'string' ? sent.data : JSON.stringify(sent.data)}'`);
   return parts.join(' ');
 }
 

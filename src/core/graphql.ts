@@ -31,7 +31,7 @@ export interface GraphQLRequest {
   isRepeatable?: boolean;
   /** In milliseconds; without it the request takes as long as it takes. */
   timeout?: number;
-  /** Names of variables, at any depth, that must never be logged. */
+  /** Names of variables, at any depth, whose numbers must never be logged. Texts never are. */
   secrets?: string[];
 }
 

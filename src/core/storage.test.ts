@@ -94,12 +94,25 @@ test.each([
   ['userCred', JSON.stringify({ userMail: 'mei@example.com', userPass: 'cGFzcyB3w7ZyZA==' }), credentials],
   ['userCred', '{"userMail":"a","userPass":"%%%"}', false],
   ['authEPToken', 'no JSON', false],
-])('%s moves out of device storage, where an earlier version left it', async (key, left, value) => {
-  await deviceStorage.setItem(key, left);
-  expect(await storage.getItem(key)).toEqual(value);
-  expect(await dump()).toEqual({});
-  expect(await storage.getItem(key)).toEqual(value);
-});
+])(
+  '%s moves out of device storage, where an earlier version left it, at the first start',
+  async (key, left, value) => {
+    const held = new Map([[key, left]]);
+    jest.resetModules();
+    jest.doMock('../platform/deviceStorage', () => ({
+      deviceStorage: {
+        getAllKeys: async () => [...held.keys()],
+        getItem: async (name: string) => held.get(name) ?? null,
+        removeItem: async (name: string) => void held.delete(name),
+      },
+    }));
+    const started = jest.requireActual<typeof storage>('./storage');
+    // Whatever is asked first.
+    await started.getUserData();
+    expect(held.size).toBe(0);
+    expect(await started.getItem(key)).toEqual(value);
+  },
+);
 
 test.each([
   ['after the app was deleted', [], null],

@@ -60,6 +60,8 @@ async function forgetEndedSession() {
   const keys = await deviceStorage.getAllKeys();
   if (keys.includes(AS_KEYS.SIGNING_OUT)) return forgetSession();
   if (secretsOutliveApp && keys.length === 0) await Promise.all(SECRETS.map(secureStore.removeItem));
+  // Not when they are next needed, which may be weeks from now.
+  await Promise.all(keys.filter(isSecret).map(key => attempt(() => moveLeftSecret(key))));
 }
 
 const encode = (key: string, value: unknown): string =>
@@ -67,18 +69,16 @@ const encode = (key: string, value: unknown): string =>
 
 const decode = (key: string, text: string | null): any => (isToken(key) ? text || null : checkIfJson(text));
 
-async function readSecret(key: string) {
-  const text = await secureStore.getItem(key);
-  if (text !== null) return decode(key, text);
+/** Earlier versions kept the secrets in device storage, which anybody who has the phone can read. */
+async function moveLeftSecret(key: string) {
   const left = await deviceStorage.getItem(key);
-  if (left === null) return decode(key, null);
-  const value = decodeLeftSecret(key, left);
+  const isNewer = (await secureStore.getItem(key)) !== null;
+  const value = !isNewer && left !== null && decodeLeftSecret(key, left);
   if (value) await secureStore.setItem(key, encode(key, value));
   await deviceStorage.removeItem(key);
-  return value;
 }
 
-/** Earlier versions kept the secrets in device storage, the password in Base64. */
+/** The password stood there in Base64. */
 function decodeLeftSecret(key: string, text: string) {
   const value = decode(key, text);
   if (key !== AS_KEYS.USER_CREDENTIAL_KEY || !value) return value;
@@ -93,7 +93,7 @@ function decodeLeftSecret(key: string, text: string) {
 /** The value under the key; false when there is none, null for the bearer token or when the store fails. */
 export const getItem = <T = any>(key: string): Promise<T> =>
   inTurn(key, async () =>
-    isSecret(key) ? readSecret(key) : decode(key, await deviceStorage.getItem(key)),
+    decode(key, await (isSecret(key) ? secureStore : deviceStorage).getItem(key)),
   ) as Promise<T>;
 
 export async function setItem(key: string, value: unknown): Promise<void> {

@@ -6,6 +6,7 @@ export interface Claims {
   iss: string;
   aud: string;
   sub: string;
+  iat: number;
   exp: number;
   email: string;
   country_code: string;

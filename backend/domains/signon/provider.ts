@@ -81,11 +81,13 @@ export function signOnPages(app: App) {
       grant.expires > Date.now();
     const account = good && accountBy(data, 'UID', grant.UID);
     if (!account) return c.json({ error: 'invalid_grant' }, 403);
+    const iat = Math.floor(Date.now() / 1000);
     const id_token = signIdToken({
       iss: issuerAt(origin),
       aud: grant.client_id,
       sub: account.UID,
-      exp: Math.floor(Date.now() / 1000) + 3600,
+      iat,
+      exp: iat + 3600,
       email: account.email,
       country_code: account.countryCode,
       phone_number: account.phoneNumber,

@@ -54,6 +54,9 @@ test('an id token is signed by the published key, and a changed one is refused',
   expect(verify.verify(createPublicKey({ key, format: 'jwk' }), signature, 'base64url')).toBe(true);
 
   const claims = JSON.parse(Buffer.from(body, 'base64url').toString());
+  // Standard clients refuse a token that lacks any of these.
+  const required = { iss: issuerAt(url()), aud: clients[0], sub: 'omni-1' };
+  expect(claims).toMatchObject({ ...required, iat: expect.any(Number), exp: claims.iat + 3600 });
   const forged = Buffer.from(JSON.stringify({ ...claims, sub: 'omni-2' })).toString('base64url');
   expect(errorCode(await ask(enter, { t: `${header}.${forged}.${signature}` }))).toBe('ERR_INVALID_ID_TOKEN');
   expect(await signOn('parent@example.com', 'somebody else')).toBeUndefined();
@@ -65,6 +68,7 @@ test('an id token made for another app or past its time is refused', async () =>
     iss: issuerAt(url()),
     aud: clients[1],
     sub: 'omni-1',
+    iat: Date.now() / 1000,
     exp: Date.now() / 1000 + 60,
     ...contact,
   };

@@ -57,11 +57,7 @@ export function ForceUpdateModal({ mobileVersion = {}, ...props }: ForceUpdateMo
     <ModalCard
       modalVisible={isVisible}
       title=""
-      desc={
-        mobileVersion.message === undefined
-          ? 'A new version is available. Please update'
-          : (mobileVersion.message ?? '')
-      }
+      desc={mobileVersion.message || 'A new version is available. Please update'}
       hideCancelButton
       isNotHidden
       hasPrimaryClickValidation

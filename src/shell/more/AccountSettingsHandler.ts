@@ -1,9 +1,9 @@
 import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { AppConstants } from '../../core/constants/app';
 import { TOAST_MODE } from '../../core/constants/kit';
 import { threePartVersion } from '../../core/version';
 import { getAppVersion } from '../../platform/device';
+import { useBriefly } from '../../kit/base/useBriefly';
 import { Can } from '../../frame/Can';
 
 interface Toast {
@@ -23,7 +23,7 @@ const toastOf = ({ toastParam, message }: Params): Toast | undefined =>
 export function useAccountSettings() {
   const navigation = useNavigation<any>();
   const { params = {} } = useRoute() as { params?: Params };
-  const [toast, setToast] = useState<Toast>();
+  const [toast, showToast] = useBriefly<Toast>();
   const [appVersion, setAppVersion] = useState('');
 
   const { desc, toastMode = '' } = toastOf(params) ?? {};
@@ -31,21 +31,17 @@ export function useAccountSettings() {
   useFocusEffect(
     useCallback(() => {
       setAppVersion(current => threePartVersion(getAppVersion()) || current);
-      let timer: ReturnType<typeof setTimeout> | undefined;
       Can({
         action: 'AccountSettings:view',
         no: () => navigation.navigate('PageNotFound'),
         yes: () => {
           if (!desc) return;
-          setToast({ desc, toastMode });
-          timer = setTimeout(setToast, AppConstants.TOAST_DELAY_TIME, undefined);
+          showToast({ desc, toastMode });
+          // Once: the page keeps its parameters, and would say it at each return.
+          navigation.setParams({ message: undefined, toastParam: undefined });
         },
       });
-      return () => {
-        clearTimeout(timer);
-        setToast(undefined);
-      };
-    }, [navigation, desc, toastMode]),
+    }, [navigation, desc, toastMode, showToast]),
   );
 
   return { appVersion, toast, openMenu: () => navigation.navigate('MoreOptions') };

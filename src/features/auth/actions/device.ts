@@ -2,6 +2,8 @@ import { Platform } from 'react-native';
 import { MODULE_NAME } from '../../../core/constants/app';
 import { ShowErrorWithLog } from '../../../core/errors';
 import { graphQLQueryOrMutation } from '../../../core/graphql';
+import { followSession } from '../../../core/session';
+import { AS_KEYS, getItem } from '../../../core/storage';
 import type { Thunk } from '../../../core/types';
 import { getAppVersion } from '../../../platform/device';
 import {
@@ -31,36 +33,48 @@ export const addOrUpdateUserDevice =
         query: false,
         isRepeatable: true,
         params: { mutation: gqlAddOrUpdateUserDevice, variables: { ...device } },
-        secrets: ['deviceID', 'apnToken'],
         showGenericError: false,
         moduleName: MODULE_NAME.FIREBASE_CONFIG,
       });
       dispatch(deviceRegistered({ value: { data: reply, error: null } }));
       return reply;
     } catch (e) {
-      const { deviceID, apnToken, ...params } = device;
       ShowErrorWithLog({
         e,
         module: MODULE_NAME.FIREBASE_CONFIG,
-        extraData: { query: gqlAddOrUpdateUserDevice, params },
+        extraData: { query: gqlAddOrUpdateUserDevice, params: device },
       });
     }
   };
 
-/** Asks for the permission to push and hands over the record that registers this phone. */
-export const initPushNotification = (updateUserDevice: (device: UserDeviceInput) => void) =>
-  FirebaseUtils.getPermission(token => void FirebaseUtils.addOrUpdateUserDeviceData(token, updateUserDevice));
+let registration: Promise<unknown> | undefined;
+
+/**
+ * Asks for the permission to push and hands over the record that registers this phone; not for a parent who is on the
+ * way out by then, as one is whose account has just been refused.
+ */
+export function initPushNotification(updateUserDevice: (device: UserDeviceInput) => unknown) {
+  const isOver = followSession();
+  return FirebaseUtils.getPermission(
+    token =>
+      void FirebaseUtils.addOrUpdateUserDeviceData(token, async device => {
+        const isLeaving = await getItem(AS_KEYS.SIGNING_OUT);
+        if (!isLeaving && !isOver()) registration = Promise.resolve(updateUserDevice(device));
+      }),
+  );
+}
 
 export const removeUserDevice =
   ({ userId, deviceId }: { userId: number; deviceId: string }): Thunk<Promise<unknown>> =>
   async dispatch => {
+    // The one that is under way would come in after the removal, and stay.
+    await registration;
     try {
       return await graphQLQueryOrMutation({
         dispatch,
         query: false,
         isRepeatable: true,
         params: { mutation: gqlRemoveUserDevice, variables: { userId, deviceId } },
-        secrets: ['deviceId'],
         showGenericError: false,
         moduleName: MODULE_NAME.FIREBASE_CONFIG,
       });

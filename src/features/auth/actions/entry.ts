@@ -8,11 +8,8 @@ import { omnigateTokenReceived } from '../slices';
 
 const moduleName = MODULE_NAME.LOGIN;
 
-/** Never in a log line, whatever happens to the request. */
-export const SECRETS = ['password', 'omniGateIdToken'];
-
 /** How a parent asks to be let in. An answer that comes after somebody else's sign-in, or a sign-out, lets nobody in. */
-export const asStranger = { auth: false, ofSession: true, secrets: SECRETS, moduleName };
+export const asStranger = { auth: false, ofSession: true, moduleName };
 
 export const storeToken = (dispatch: Dispatch, token: string) => dispatch(tokenReceived({ value: token }));
 

@@ -1,3 +1,4 @@
+import { settleWithin } from '../../../core/async';
 import { AppConstants } from '../../../core/constants/app';
 import { showCustomAlert } from '../../../core/errors';
 import { registered } from '../../../core/registry';
@@ -9,7 +10,10 @@ import { restored } from '../../../state/store';
 import { pendingChannelSet } from '../../chat/slices';
 import { userRoleSet } from '../slices';
 import { signOutUser } from './signOut';
-import { fetchUserDetails, isRefusal, type AccountRefusal } from './userDetails';
+import { fetchUserDetails, isRefusal, type AccountRefusal, type UserDetails } from './userDetails';
+
+/** A start shows nothing for no longer than this; what the phone knows of last time then has to do. */
+const PATIENCE = 3000;
 
 /** Opens the first screen that fits the role and the child. `restricted`: something else has opened one already. */
 export function navigateByRole(
@@ -39,23 +43,36 @@ export const redirectByAuthStatus =
     await restored;
     if (!(await getAuthToken())) return navigation.navigate('Login');
     const isOver = followSession();
-    const result = await dispatch(fetchUserDetails(true, false));
+    const asked = dispatch(fetchUserDetails(true, false));
+    const isLate = !(await settleWithin(PATIENCE, asked));
+    const result = isLate ? {} : await asked;
     const restricted = (await getItem('restrictAuthRedirect')) === true;
     await removeItem('restrictAuthRedirect');
     if (!result || isOver()) return;
     if (isRefusal(result)) return dispatch(refuse(result));
+    if (isLate) void asked.then(answer => dispatch(correctRole(answer, isOver)));
 
-    const channelUrl = getState().parentInteractionReducer?.sendbirdChannelUrl?.trim();
-    if (result.data?.me && channelUrl) {
-      dispatch(pendingChannelSet({ value: '' }));
-      dispatch(userRoleSet({ value: result.role }));
-      return navigation.navigate('GroupChannel', { channelUrl, showTabBar: false });
-    }
     // Without an answer the app opens as it was left: the role that was valid then, never none at all,
     // since a parent without a role would pass every check.
     const role = result.data?.me ? result.role : getState().userRole;
     if (!result.data?.me && (!role || !(await getAuthToken()))) return navigation.navigate('Login');
+    const channelUrl = getState().parentInteractionReducer?.sendbirdChannelUrl?.trim();
+    if (channelUrl) {
+      dispatch(pendingChannelSet({ value: '' }));
+      dispatch(userRoleSet({ value: role }));
+      return navigation.navigate('GroupChannel', { channelUrl, showTabBar: false });
+    }
     navigateByRole(dispatch, role, getState, restricted);
+  };
+
+/** The answer that nobody waited for: the parent may be refused by now, or have another role than last time. */
+const correctRole =
+  (answer: UserDetails | AccountRefusal | undefined, isOver: () => boolean): Thunk<unknown> =>
+  (dispatch, getState) => {
+    if (!answer || isOver()) return;
+    if (isRefusal(answer)) return dispatch(refuse(answer));
+    if (answer.data?.me && answer.role !== getState().userRole)
+      navigateByRole(dispatch, answer.role, getState);
   };
 
 /** Signs out and says why, over the Login screen. */

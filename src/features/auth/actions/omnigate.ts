@@ -18,7 +18,7 @@ import {
   gqlOmnigateUserInfoFromClaim,
 } from '../documents';
 import { refusalOf } from '../refusal';
-import { asStranger, enter, SECRETS, storeOmnigate, storeToken, tokenOf } from './entry';
+import { asStranger, enter, storeOmnigate, storeToken, tokenOf } from './entry';
 import { handleLoginSuccess } from './landing';
 
 const moduleName = MODULE_NAME.LOGIN;
@@ -81,7 +81,6 @@ export const linkUserWithOmniGate =
       const reply = await graphQLQueryOrMutation({
         dispatch,
         params: { query: gqlLinkUserWithOmniGate, variables: { email, omniGateIdToken } },
-        secrets: SECRETS,
         showGenericError: false,
         moduleName,
       });
@@ -117,6 +116,5 @@ export const getOmnigateOv2UserInfo = (email: string, password: string, omniGate
 export const getOmnigateUserInfoFromClaim = (omniGateIdToken: string) =>
   graphQLQueryOrMutation({
     params: { query: gqlOmnigateUserInfoFromClaim, variables: { omniGateIdToken } },
-    secrets: SECRETS,
     moduleName,
   });

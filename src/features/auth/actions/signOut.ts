@@ -24,6 +24,16 @@ export async function removeDeviceToken(dispatch: Dispatch, userId: number | und
   if (deviceId) await dispatch(removeUserDevice({ userId, deviceId }));
 }
 
+/** What the parent leaves outside the app's own storage: push and chat registrations, web pages signed in. */
+export const cleanUpAfter = (dispatch: Dispatch, userId: number | undefined) =>
+  settleWithin(
+    PATIENCE,
+    Promise.all([
+      guarded('push registration', () => removeDeviceToken(dispatch, userId)),
+      ...getSignOutSteps().map(({ name, run }) => guarded(name, run)),
+    ]),
+  );
+
 let leaving: Promise<void> | undefined;
 
 /**
@@ -38,13 +48,7 @@ async function signOut(dispatch: Dispatch, getState: GetState) {
   const userId = getState().userDetails?.data?.me?.ID;
   // Who closes the app now is out all the same.
   await setItem(AS_KEYS.SIGNING_OUT, true);
-  await settleWithin(
-    PATIENCE,
-    Promise.all([
-      guarded('push registration', () => removeDeviceToken(dispatch, userId)),
-      ...getSignOutSteps().map(({ name, run }) => guarded(name, run)),
-    ]),
-  );
+  await cleanUpAfter(dispatch, userId);
   await guarded('storage', clearAll);
   dispatch(loggedOut());
   registered.navigate('Login');

@@ -33,7 +33,7 @@ import { fetchActiveChildId } from '../../../state/coreActions';
 import { loggedOut } from '../../../state/coreSlices';
 import { childListSet, omnigateTokenReceived, userDetailsChanged } from '../slices';
 import type { MeRecord } from '../types';
-import { signOutUser } from './signOut';
+import { cleanUpAfter, signOutUser } from './signOut';
 
 const ROLES = [
   AppConstants.MAIN_APPLICANT,
@@ -118,6 +118,7 @@ async function forgetFormerUser(me: MeRecord, dispatch: Dispatch, getState: GetS
   const former = await getUserData();
   if (!former?.ID || former.ID === me.ID) return;
   const { omniGateIdToken } = getState().loginWithOmnigate;
+  await cleanUpAfter(dispatch, former.ID);
   await clearFormerUser();
   dispatch(loggedOut());
   dispatch(omnigateTokenReceived({ value: omniGateIdToken }));

@@ -1,6 +1,8 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
+import { registered } from '../../../core/registry';
 import { SessionEnded } from '../../../core/session';
+import { getAuthToken } from '../../../core/storage';
 import type { GraphQLResult } from '../../../core/types';
 import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
@@ -87,9 +89,15 @@ export function useConnectEmailAccount() {
     }
   };
 
+  const begin = async () => {
+    // A link can open this screen for somebody who has yet to come in, or whose session has ended.
+    if (!omniGateIdToken && !(await getAuthToken())) return registered.navigate('Login');
+    if (hasLoggedIn && !isGone.current) await once(signOn);
+  };
+
   useEffect(() => {
     isGone.current = false;
-    if (hasLoggedIn) void once(signOn);
+    void begin();
     return () => void (isGone.current = true);
     // Once, when the screen opens.
     // eslint-disable-next-line react-hooks/exhaustive-deps

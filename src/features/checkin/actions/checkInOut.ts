@@ -195,7 +195,7 @@ export async function monoGetCheckValidQRCodeExpiration(dispatch: Dispatch, { to
   const query = gqlCheckValidQRCodeExpiration;
   try {
     const params = { query, variables: { token } };
-    const result = await graphQLQueryOrMutation({ dispatch, params, secrets: ['token'] });
+    const result = await graphQLQueryOrMutation({ dispatch, params });
     return result?.data?.checkValidQRCodeExpiration === true;
   } catch (e) {
     ShowErrorWithLog(
