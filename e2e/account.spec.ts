@@ -112,3 +112,50 @@ test('a forgotten password: the link is asked for by e-mail address', async ({ p
   await expect(page.getByText('An email has been sent to parent@example.com')).toBeVisible();
   expect(await backend.requests('forgetPassword')).toHaveLength(1);
 });
+
+test('a password whose change was made is called changed, though the reply is lost', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await openSetting(page, 'Create New Password');
+  await backend.control('faults', { match: 'changePassword', loseReply: true });
+  await fillPasswords(page, 'sandpit', 'Sandpit-2025!');
+  await expect(page.getByText('Password has been updated successfully.')).toBeVisible();
+  await expect(page.getByText(/incorrect/i)).toHaveCount(0);
+  expect(await backend.requests('changePassword')).toHaveLength(1);
+});
+
+test('a confirmed phone number is told once, though the reply is lost; no log holds it', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await page.addInitScript(() => Object.assign(window, { __monitoring: [] }));
+  await signIn();
+  await openSetting(page, 'Change Mobile Phone No.');
+  await page.getByLabel('Contact No.').fill('91234567');
+  await backend.control('faults', { match: 'changePrimaryPhone', loseReply: true });
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByRole('alert')).toContainText(/network/i);
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByText(/ending with 4567\./)).toBeVisible();
+  expect(await backend.requests('changePrimaryPhone')).toHaveLength(2);
+
+  const { code } = (await backend.control('data')).oneTimeCodes[101];
+  await backend.control('faults', { match: 'validateOTP', loseReply: true });
+  await page.getByLabel('Character 1 of 6').click();
+  await page.keyboard.type(code, { delay: 30 });
+  const told = page.getByText('Your mobile phone no. has been updated.');
+  await expect(told).toBeVisible();
+  await page.getByRole('button', { name: 'Create New Password' }).click();
+  await expect(page.getByLabel('Old Password')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await expect(page.getByRole('button', { name: 'Sign Out' })).toBeVisible();
+  await expect(told).toBeHidden();
+
+  const log = await page.evaluate(() => JSON.stringify((window as any).__monitoring));
+  expect(log).toContain('changePrimaryPhone');
+  expect(log).not.toMatch(new RegExp(`91234567|${code}`));
+});

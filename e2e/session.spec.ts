@@ -183,3 +183,28 @@ test('without an answer about the parent the app opens as it was left', async ({
   await page.reload();
   await expect(home(page)).toBeVisible();
 });
+
+test('a silent backend holds nobody at the start; what it says later counts all the same', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await expect(home(page)).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  const getLatestMobileVersion = { version: '9.0.0', minSupportVersion: '9.0.0', message: null };
+  const update = { status: 200, body: { data: { getLatestMobileVersion } } };
+  await backend.control('faults', { match: 'getLatestMobileVersion', times: 9, ...update });
+  await backend.control('faults', { match: 'me', times: 9, delayMs: 40_000 });
+  await page.reload();
+  await expect(home(page)).toBeVisible({ timeout: 8000 });
+  await expect(page.getByText('A new version is available. Please update')).toBeVisible();
+});
+
+test('a link to connect accounts leads who is not in to Login', async ({ page }) => {
+  await page.goto('/');
+  await expect(choice(page)).toBeVisible();
+  await page.evaluate(() => (window.location.hash = 'link=zozivudavav://OVAuthRoutes/ConnectEmailAccount'));
+  await page.waitForTimeout(1000);
+  await expect(choice(page)).toBeVisible();
+});

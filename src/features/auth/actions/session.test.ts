@@ -1,6 +1,6 @@
 import { now } from '../../../core/dates';
 import { FeatureFlagSdk } from '../../../core/flags';
-import { register } from '../../../core/registry';
+import { onSignOut, register } from '../../../core/registry';
 import {
   getAuthToken,
   getCurrentChildId,
@@ -16,6 +16,7 @@ import { setCommonVariable } from '../../../state/coreActions';
 import { store } from '../../../state/store';
 import { pendingChannelSet } from '../../chat/slices';
 import { changeUserPassword } from './account';
+import { addOrUpdateUserDevice, initPushNotification } from './device';
 import { redirectByAuthStatus } from './landing';
 import { linkUserWithOmniGate, linkUserWithOmniGateAndLogin, loginByOmniGate } from './omnigate';
 import { checkValidOldPassword, loginUser } from './signIn';
@@ -23,7 +24,12 @@ import { signOutUser } from './signOut';
 import * as device from '../../../platform/device';
 import { featureFlagAttributes, fetchUserDetails } from './userDetails';
 
-jest.mock('../../../platform/push', () => ({ getPushToken: jest.fn(async () => 'push-token') }));
+jest.mock('../../../platform/push', () => ({
+  getPushToken: jest.fn(async () => 'push-token'),
+  registerForPush: async () => {},
+  askForPush: async () => {},
+  getApnsToken: async () => '',
+}));
 
 type Answer = object | Promise<object>;
 
@@ -257,6 +263,44 @@ test('a sign-out waits a few seconds for the backend, no longer', async () => {
   expect([await getAuthToken(), await getLogCred(), await getItem('userData')]).toEqual([null, false, false]);
   expect(store.getState().userDetails).toEqual({});
   expect(navigate).toHaveBeenLastCalledWith('Login');
+});
+
+test.each([
+  ['before the refusal', 0],
+  ['while the phone is asked', 5],
+])('a refused account leaves no phone registered, which began %s', async (_, late) => {
+  const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
+  const phones = new Set<string>();
+  answers.me = () => user(1);
+  answers.addOrUpdateUserDevice = async ({ deviceID }) => {
+    await pause(100);
+    phones.add(deviceID);
+    return {};
+  };
+  answers.removeUserDevice = ({ deviceId }) => ({ data: { removeUserDevice: phones.delete(deviceId) } });
+  let registering: unknown;
+  const forget = store.subscribe(() => {
+    if (registering || !store.getState().userDetails.data?.me) return;
+    registering = pause(late).then(() => initPushNotification(d => store.dispatch(addOrUpdateUserDevice(d))));
+  });
+  await signIn();
+  await registering;
+  await pause(150);
+  forget();
+  expect([...phones]).toEqual([]);
+  expect(await getAuthToken()).toBeNull();
+});
+
+test("another parent's sign-in runs the steps that the former one's session ended without", async () => {
+  const step = jest.fn();
+  onSignOut('a step', step);
+  await signIn();
+  await signIn();
+  expect(step).not.toHaveBeenCalled();
+  answers.me = () => user(2, relation(5));
+  await signIn('b@example.com');
+  expect(step).toHaveBeenCalledTimes(1);
+  expect(store.getState().userDetails.data?.me?.ID).toBe(2);
 });
 
 test('a phone without push signs out all the same', async () => {
