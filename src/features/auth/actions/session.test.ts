@@ -273,8 +273,9 @@ test.each([
   const phones = new Set<string>();
   answers.me = () => user(1);
   answers.addOrUpdateUserDevice = async ({ deviceID }) => {
+    const isSignedIn = await getAuthToken();
     await pause(100);
-    phones.add(deviceID);
+    if (isSignedIn) phones.add(deviceID);
     return {};
   };
   answers.removeUserDevice = ({ deviceId }) => ({ data: { removeUserDevice: phones.delete(deviceId) } });
