@@ -1,4 +1,4 @@
-import { test as base, expect, type Page } from '@playwright/test';
+import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import { startBackend } from '../backend/main';
 
 interface Backend {
@@ -91,6 +91,23 @@ export async function signOn(page: Page, button: string, email: string) {
   await opened.getByLabel('Password').fill('sandpit');
   await opened.getByRole('button', { name: 'Continue' }).click();
 }
+
+/** Two taps on one place, as fast as a hurried thumb, whatever lies there by the second. */
+export async function doubleTap(page: Page, target: Locator) {
+  await expect(target).toBeEnabled();
+  const { x, y, width, height } = (await target.boundingBox())!;
+  for (const pause of [120, 0]) {
+    await page.touchscreen.tap(x + width / 2, y + height / 2);
+    await page.waitForTimeout(pause);
+  }
+}
+
+/** A link that reaches the running app, as a tapped one does on a phone. */
+export const openLink = (page: Page, path: string) =>
+  page.evaluate(
+    link => void (location.hash = `link=${encodeURIComponent(link)}`),
+    `zozivudavav://OVTabNavigator/${path}`,
+  );
 
 /** Leaves the seeded parent's data on the phone, and nobody signed in: the token died, and the password is another now. */
 export async function endSessionOfParent({ page, signIn, backend }: Tools & { page: Page }) {

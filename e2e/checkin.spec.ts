@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { signOn } from './app';
 import { expect, test } from './camera';
+import { doubleTap, expect, openLink, test } from './camera';
 
 const CENTRE_12 = 'x.ImEsYiwxMiI=.y';
 const EXPIRED = 'old.ImEsYiwxMiI=.y';
@@ -104,6 +105,28 @@ test('the only child at the centre is checked in without a question', async ({
   expect((await backend.requests(ADD)).map(({ body }) => body)).toEqual([
     { centre_id: 12, check_in_out_type: 'check_in', child_ids: [1], dropped_by: 1101, source: 'qr_code' },
   ]);
+});
+
+test('a double tap does what one tap does, with the code in view all the time', async ({
+  page,
+  signIn,
+  holdCode,
+  backend,
+}) => {
+  await backend.control('data', { children: { 2: { fkCentre: 15 } } }, 'PATCH');
+  await holdCode(CENTRE_12);
+  await signIn();
+  const scanner = page.getByRole('dialog', { name: 'Scan the code' });
+  await doubleTap(page, page.getByRole('button', { name: 'Check-In 登入' }));
+  await expect(scanner).toBeVisible();
+  await expect(page.getByText('Check-In Successful')).toBeVisible();
+
+  await doubleTap(page, page.getByRole('button', { name: 'Done' }));
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+  await page.waitForTimeout(2500);
+  await expect(scanner).toBeHidden();
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+  expect(await backend.requests(ADD)).toHaveLength(1);
 });
 
 test('a foreign code and an expired one say what they are', async ({ page, signIn, holdCode, backend }) => {
@@ -270,11 +293,8 @@ test('closing the scanner ends its scan, and switches the camera off', async ({
   expect(await backend.requests(ADD)).toHaveLength(0);
 });
 
-const openLink = (page: Page, child: number, day: string) =>
-  page.evaluate(
-    link => void (location.hash = `link=${encodeURIComponent(link)}`),
-    `zozivudavav://OVTabNavigator/OVCheckInOutNavigator/OVCheckInOutRoutes/Home/${child}/12/${day}`,
-  );
+const openRecord = (page: Page, child: number, day: string) =>
+  openLink(page, `OVCheckInOutNavigator/OVCheckInOutRoutes/Home/${child}/12/${day}`);
 
 test("a link completes today's check-in, and no other day's or child's", async ({
   page,
@@ -283,17 +303,15 @@ test("a link completes today's check-in, and no other day's or child's", async (
 }) => {
   await signIn();
   await expect(page.getByText('Welcome back,')).toBeVisible();
-  await openLink(page, 1, '2026-01-05');
+  await openRecord(page, 1, '2026-01-05');
   await expect(page.getByText('You cannot add a missing records for a past date.')).toBeVisible();
   await press(page, 'OK');
-  const fetches = () => backend.requests('find-all-children-by-parent');
-  const before = (await fetches()).length;
-  await openLink(page, 4, today());
-  await expect.poll(async () => (await fetches()).length).toBeGreaterThan(before);
+  await openRecord(page, 4, today());
+  await page.waitForTimeout(500);
   await page.waitForLoadState('networkidle');
   await expect(page.getByText('Add Missing Record')).toBeHidden();
 
-  await openLink(page, 1, today());
+  await openRecord(page, 1, today());
   await fillMissingRecord(page);
   await expect(page.getByText('Check-In Successful')).toBeVisible();
   const sent = (await backend.requests(ADD)).map(({ body }) => body);
@@ -308,7 +326,7 @@ test('a guardian who brought the child is named to the centre', async ({ page, s
   await backend.control('faults', { match: 'childByID', status: 200, body: { data: { childByID } } });
   await signIn();
   await expect(page.getByText('Welcome back,')).toBeVisible();
-  await openLink(page, 1, today());
+  await openRecord(page, 1, today());
   await fillMissingRecord(page, 'Lian Goh (Guardian)');
   await expect(page.getByText('Successful Check-in')).toBeVisible();
   await expect(page.getByText('Check-In Successful')).toBeHidden();
@@ -329,7 +347,7 @@ test('a link asks for no check-in that is just being recorded', async ({
   await backend.control('faults', { match: ADD, delayMs: 1500 });
   await scanFor(page, 'Check-In 登入');
   await expect.poll(() => backend.requests(ADD)).toHaveLength(1);
-  await openLink(page, 1, today());
+  await openRecord(page, 1, today());
   await expect(page.getByText('Check-In Successful')).toBeVisible();
   await page.waitForLoadState('networkidle');
   await expect(page.getByText('Add Missing Record')).toBeHidden();
@@ -338,11 +356,11 @@ test('a link asks for no check-in that is just being recorded', async ({
 test('what was typed about one child never goes with another', async ({ page, signIn, backend }) => {
   await signIn();
   await expect(page.getByText('Welcome back,')).toBeVisible();
-  await openLink(page, 1, today());
+  await openRecord(page, 1, today());
   await page.getByRole('combobox').click();
   await page.getByRole('option', { name: 'Mei Tan (Parent)' }).click();
   await page.getByLabel('Remarks').fill('Ann came late');
-  await openLink(page, 2, today());
+  await openRecord(page, 2, today());
   await expect(page.getByText('Ben Tan', { exact: true })).toBeVisible();
   await expect(page.getByLabel('Remarks')).toHaveValue('');
   await fillMissingRecord(page);

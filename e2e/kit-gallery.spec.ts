@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import type { AxeResults } from 'axe-core';
-import { expect, test } from './app';
+import { doubleTap, expect, test } from './app';
 
 const open = (page: Page, name: string) => page.goto(`/?gallery=${name}`);
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
@@ -117,7 +117,9 @@ test('a question stays until it is answered, a banner lies over whatever is open
 test('the choices of the add button lead on, and close behind them', async ({ page }) => {
   await open(page, 'FAB');
   await page.getByRole('button', { name: 'Add' }).last().click();
-  await press(page, 'Health record');
+  const choice = page.getByRole('button', { name: 'Health record' });
+  await choice.click({ trial: true });
+  await doubleTap(page, choice);
   await expect(page.getByRole('dialog')).toBeHidden();
   await expect(page.getByRole('log')).toHaveText(
     'handleFABPress trueaction "Health record"handleFABPress false',

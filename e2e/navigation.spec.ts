@@ -1,4 +1,4 @@
-import { expect, test } from './app';
+import { expect, openLink, test } from './app';
 
 const link = (path: string) => `zozivudavav://OVTabNavigator/${path}`;
 const album = link('OVMoreOptionsNavigator/OVMoreOptionRoutes/AlbumDetails/1/2');
@@ -45,6 +45,36 @@ test('a link opens its screen, in the running app and at its start', async ({ pa
   // The start screen's own way would have led to the first page by now.
   await page.waitForTimeout(2500);
   await expect(more).toHaveAttribute('aria-selected', 'true');
+});
+
+test('a link shows its child everywhere, once, and nobody else', async ({ page, signIn }) => {
+  await signIn();
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+  const attendance = 'OVMoreOptionsNavigator/OVMoreOptionRoutes/ClassAttendance';
+  const shows = (child: string, month: string) =>
+    Promise.all([
+      expect(page.getByRole('button', { name: `Switch child, now ${child}` })).toBeVisible(),
+      expect(page.getByText(month)).toBeVisible(),
+    ]);
+  const [year, month] = new Date().toISOString().split('-').map(Number);
+  const ago = (months: number) => new Date(Date.UTC(year, month - 1 - months, 5));
+  const day = (months: number) => ago(months).toISOString().slice(0, 10);
+  const title = (months: number) =>
+    `${ago(months).toLocaleString('en', { month: 'long', timeZone: 'UTC' })} ${ago(months).getUTCFullYear()}`;
+
+  await openLink(page, `${attendance}/2/${day(1)}`);
+  await shows('Ben Tan', title(1));
+  await openLink(page, `${attendance}/1/${day(2)}`);
+  await shows('Ann Tan', title(2));
+  await openLink(page, `${attendance}/4/${day(1)}`);
+  await shows('Ann Tan', title(1));
+  await expect(page.getByText('PRESENT', { exact: true }).first()).toBeVisible();
+
+  await page.getByRole('button', { name: /^Switch child/ }).click();
+  await page.getByRole('button', { name: /^Ben Tan/ }).click();
+  await shows('Ben Tan', title(1));
+  await page.goto(`/?link=zozivudavav://OVTabNavigator/${attendance}/1/${day(1)}`);
+  await shows('Ann Tan', title(1));
 });
 
 test('a link to the forgotten password opens it at the start', async ({ page }) => {

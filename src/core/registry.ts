@@ -3,6 +3,8 @@ import type { Thunk } from './types';
 /** What the core has to call above itself. The app registers these at start-up, so that imports point one way. */
 export const registered = {
   navigate: (_route: string, _params?: Record<string, unknown>): void => {},
+  /** Opens a screen afresh, as a link does; `openScreen` of the frame sees to its child first. */
+  openScreen: (_route: string, _params: Record<string, unknown>): void => {},
   signOutUser: (): Thunk<Promise<void>> => async () => {},
   /** The parent has to sign in again, and reads why. */
   tellSessionEnded: (): void => {},

@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 import { ExtraHeaderStore } from '../core/graphql';
 import { Config } from '../core/config';
 import { getUserAgent } from '../platform/device';
+import { TapGuard } from '../kit/base/TapGuard';
 import { store } from '../state/store';
 import { App } from './App';
 import { GalleryPage, isGallery } from './GalleryPage';
@@ -15,7 +16,9 @@ registerApp();
 
 /** The store restores itself meanwhile: the first drawing doesn't wait for it. */
 const StoreProviderRoot = () => (
-  <Provider store={store as any}>{isGallery ? <GalleryPage /> : <App />}</Provider>
+  <Provider store={store as any}>
+    <TapGuard>{isGallery ? <GalleryPage /> : <App />}</TapGuard>
+  </Provider>
 );
 
 registerRootComponent(StoreProviderRoot);

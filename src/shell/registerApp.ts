@@ -14,6 +14,7 @@ import { NavigationService } from './navigation/NavigationService';
 export function registerApp() {
   register({
     navigate: (route, params) => NavigationService.navigate(route, params),
+    openScreen: NavigationService.openScreen,
     signOutUser,
     tellSessionEnded: () => store.dispatch(tellSessionEnded()),
     getChildStates,

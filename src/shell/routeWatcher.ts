@@ -8,6 +8,7 @@ import { FEATURE_FLAGS } from '../core/constants/app';
 import { checkIfJson } from '../core/text';
 import { t } from '../i18n/t';
 import { nricReminderSet } from '../features/guardians/slices';
+import { changeUnderFinger } from '../kit/base/tapTail';
 import { store } from '../state/store';
 import { getActiveRouteName } from './navigation/getActiveRouteName';
 import { NavigationService } from './navigation/NavigationService';
@@ -39,6 +40,7 @@ async function remindOfIdentityCard() {
 export function onRouteChange(previous?: NavigationState, next?: NavigationState) {
   const route = getActiveRouteName(next);
   if (!route || route === getActiveRouteName(previous)) return;
+  changeUnderFinger();
   const screen = route.toLowerCase();
   trackScreenView(screen);
   DataDogHandler.setUserContextOnNavChange(screen);

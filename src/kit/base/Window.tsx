@@ -9,6 +9,7 @@ import {
 } from 'react';
 import { Modal, StyleSheet, View, type ModalProps } from 'react-native';
 import { onBackPress } from '../../platform/backPress';
+import { changeUnderFinger } from './tapTail';
 import { windowPause } from './windowPause';
 
 type Layers = Record<string, ReactNode>;
@@ -83,6 +84,11 @@ function useBackKey(isOpen: boolean, close: ModalProps['onRequestClose']) {
 export function Window({ children, visible = true, ...props }: ModalProps) {
   const isOpen = useTurn(visible);
   useBackKey(isOpen, props.onRequestClose);
+  useLayoutEffect(() => {
+    if (!isOpen) return;
+    changeUnderFinger();
+    return changeUnderFinger;
+  }, [isOpen]);
   return (
     <Modal
       transparent
@@ -105,6 +111,10 @@ export function Window({ children, visible = true, ...props }: ModalProps) {
 export function AboveAll({ children }: { children: ReactNode }) {
   const id = useId();
   const covered = useTopWindow() !== undefined;
+  useLayoutEffect(() => {
+    changeUnderFinger();
+    return changeUnderFinger;
+  }, []);
 
   useLayoutEffect(() => {
     if (covered) change({ layers: { ...layers, [id]: children } });

@@ -74,7 +74,8 @@ export function FAB({
       {options.length > 0 && (
         <Window visible={active} onRequestClose={close} aria-label="Add">
           <Backdrop color={baseStyles.overlayColor} onPress={close} />
-          <View style={styles.list} pointerEvents="box-none">
+          {/* A choice that can't be seen yet, or has been made, takes no press. */}
+          <View style={styles.list} pointerEvents={areShown ? 'box-none' : 'none'}>
             {options.map(({ id, title, action, testID }) => (
               <AnimatedListItem
                 key={id}

@@ -12,6 +12,7 @@ import { Fragment } from 'react';
 import {
   resolveLink,
   resolveNavigate,
+  resolveScreen,
   restoreTabBar,
   withActiveState,
   type NavigatorNode,
@@ -24,6 +25,8 @@ const treeRouter =
     getStateForAction(state: NavigationState, action, options) {
       const { payload } = action;
       if (action.type === 'OPEN_LINK') return resolveLink(tree, state, payload.path, payload.params);
+      if (action.type === 'OPEN_SCREEN')
+        return resolveScreen(tree, state, payload.name, payload.params) ?? null;
       if (action.type === 'RESTORE_TAB_BAR') return restoreTabBar(state);
       if (action.type === 'NAVIGATE')
         return resolveNavigate(tree, state, payload.name, payload.params) ?? null;

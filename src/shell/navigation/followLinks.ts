@@ -1,6 +1,7 @@
 import { Config } from '../../core/config';
 import { getAuthToken, setItem } from '../../core/storage';
 import { redirectByAuthStatus } from '../../features/auth/actions/landing';
+import { isChildKnown, openForChild } from '../../frame/openScreen';
 import { getStartLink, onLink } from '../../platform/links';
 import { restored, store } from '../../state/store';
 import { getActiveRouteName } from './getActiveRouteName';
@@ -16,12 +17,20 @@ async function openLink(link: string) {
   await restored;
   if (target.path[0] === 'OVTabNavigator' && !isSignedIn) return;
 
+  const { path, params } = target;
+  const open = () =>
+    store.dispatch(
+      openForChild(path.at(-1)!, params, left => NavigationService.openLink({ path, params: left })),
+    );
   const isStarting = getActiveRouteName(NavigationService.getState()) === 'OVAuthValidator';
-  NavigationService.openLink(target);
+  const isKnown = store.dispatch(isChildKnown(params));
+  await open();
   if (!isStarting || !isSignedIn) return;
   // The start screen would have found out who the parent is and then opened the first page. Only the former is wanted.
   await setItem('restrictAuthRedirect', true);
   await store.dispatch(redirectByAuthStatus(NavigationService));
+  // The link may be the first that the phone hears of a child.
+  if (!isKnown && (await getAuthToken())) await open();
 }
 
 /** Opens the link that started the app and those that reach it later; answers how to stop. */

@@ -18,7 +18,7 @@ const config = { screens: pathsOf(tree) } as Parameters<typeof getStateFromPath>
 export interface LinkTarget {
   /** The routes from the top of the tree down to the screen. */
   path: string[];
-  params: Record<string, string>;
+  params: Record<string, unknown>;
 }
 
 /** The screen that a link names, or undefined when there is none. */
@@ -39,5 +39,5 @@ export function matchLink(link: string, prefix: string): LinkTarget | undefined 
   }
   if (typeof node !== 'string') return undefined;
   const given = Object.entries(params).filter(([, value]) => value !== undefined);
-  return { path: routes, params: Object.fromEntries(given) as Record<string, string> };
+  return { path: routes, params: Object.fromEntries(given) };
 }

@@ -57,7 +57,8 @@ export function resolveNavigate(
 
 /**
  * Follows a link's own navigators down to its screen: by name alone, a link to the profile in one tab would open that
- * of another. The link's parameters replace the old ones, or the screen would show a mix of two links.
+ * of another. A screen that is open already starts afresh, or it would show a mix of two links. Only the first one of a
+ * stack stays, with what it is doing, and is given the link's parameters.
  */
 export function resolveLink(
   node: NavigatorNode,
@@ -65,11 +66,33 @@ export function resolveLink(
   [name, ...inside]: string[],
   params: Params,
 ): NavigationState {
-  if (node.kind === 'stack') return openInStack(state, name, route => ({ ...route, params }));
+  if (node.kind === 'stack')
+    return openInStack(state, name, route => ({
+      name,
+      key: route === state.routes[0] ? route.key : newKey(name),
+      params,
+    }));
   const route = state.routes.find(each => each.name === name)!;
   const child = childNode(node, name);
   if (!child) return focus(node, state, { ...route, params });
   return focus(node, state, withState(route, resolveLink(child, innerState(child, route), inside, params)));
+}
+
+/** Like a link, for a screen that is given by its name alone. */
+export function resolveScreen(
+  tree: NavigatorNode,
+  state: NavigationState,
+  name: string,
+  params: Params,
+): NavigationState | undefined {
+  const found = resolveNavigate(tree, state, name);
+  return found && resolveLink(tree, state, activePath(found), params);
+}
+
+/** The names of the routes that show, from the top of the tree down. */
+function activePath(state: NavigationState): string[] {
+  const { name, state: inner } = state.routes[state.index];
+  return inner ? [name, ...activePath(inner as NavigationState)] : [name];
 }
 
 /** Undoes what the landing on the limited menu hid, once there is a child whose pages can be opened. */
