@@ -96,10 +96,20 @@ export async function signOn(page: Page, button: string, email: string) {
 export async function doubleTap(page: Page, target: Locator) {
   await expect(target).toBeEnabled();
   const { x, y, width, height } = (await target.boundingBox())!;
-  for (const pause of [120, 0]) {
-    await page.touchscreen.tap(x + width / 2, y + height / 2);
-    await page.waitForTimeout(pause);
+  const finger = { x: x + width / 2, y: y + height / 2 };
+  const start = Date.now() / 1000;
+  const client = await page.context().newCDPSession(page);
+  // The times are said outright: a busy machine would make two slow taps of it.
+  for (const [type, after] of [
+    ['touchStart', 0],
+    ['touchEnd', 0.05],
+    ['touchStart', 0.15],
+    ['touchEnd', 0.2],
+  ] as const) {
+    const touchPoints = type === 'touchStart' ? [finger] : [];
+    await client.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp: start + after });
   }
+  await client.detach();
 }
 
 /** A link that reaches the running app, as a tapped one does on a phone. */
