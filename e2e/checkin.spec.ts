@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
 import { signOn } from './app';
-import { expect, test } from './camera';
 import { doubleTap, expect, openLink, test } from './camera';
 
 const CENTRE_12 = 'x.ImEsYiwxMiI=.y';

@@ -130,14 +130,14 @@ test('the enrichment site knows the parent, saves a file, and forgets everything
   expect(await page.evaluate(() => document.cookie)).toBe('');
 });
 
-test('a slow page holds nobody who leaves it', async ({ page, signIn }) => {
+test('a silent page holds nobody: its header and the way back work', async ({ page, signIn }) => {
   await page.route('**/chat', () => {});
   await signIn();
   await more(page).click();
   await page.getByRole('button', { name: 'Help & Support' }).click();
   const loader = page.getByLabel('Loading');
   await expect(loader).toBeVisible();
-  await page.goBack();
+  await page.getByRole('button', { name: 'Back' }).click();
   await expect(header(page, 'Explore')).toBeVisible();
   await expect(loader).toBeHidden();
 });

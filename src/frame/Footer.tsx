@@ -9,13 +9,14 @@ import { useAppSelector } from '../state/store';
 import { Can } from './Can';
 import { FooterIconList, type FooterIconName } from './FooterIconList';
 
-const known: Record<string, { icon: FooterIconName; label: string }> = {
-  OVCheckInOutNavigator: { icon: 'CHECK_IN_OUT', label: 'Check in and out' },
-  OVHomeNavigator: { icon: 'HOME', label: 'Home' },
-  OVNotificationsNavigator: { icon: 'NOTIFICATION', label: 'Notifications' },
-  OVMessageNavigator: { icon: 'BROADCAST', label: 'Messages' },
-  OVCalendarNavigator: { icon: 'CALENDAR', label: 'Calendar' },
-  OVMoreOptionsNavigator: { icon: 'MOREOPTIONS', label: 'More options' },
+/** `first` is the screen that a tab starts with: its navigator tells only once the tab has been opened. */
+const known: Record<string, { icon: FooterIconName; label: string; first: string }> = {
+  OVCheckInOutNavigator: { icon: 'CHECK_IN_OUT', label: 'Check in and out', first: 'CheckInOutHome' },
+  OVHomeNavigator: { icon: 'HOME', label: 'Home', first: 'HomeFeed' },
+  OVNotificationsNavigator: { icon: 'NOTIFICATION', label: 'Notifications', first: 'Notifications' },
+  OVMessageNavigator: { icon: 'BROADCAST', label: 'Messages', first: 'Message' },
+  OVCalendarNavigator: { icon: 'CALENDAR', label: 'Calendar', first: 'Calendar' },
+  OVMoreOptionsNavigator: { icon: 'MOREOPTIONS', label: 'More options', first: 'MoreOptions' },
 };
 
 type Props = Pick<BottomTabBarProps, 'state' | 'navigation' | 'insets'>;
@@ -36,13 +37,13 @@ export function Footer({ state, navigation, insets }: Props) {
 
   const tab = (route: Props['state']['routes'][number], index: number) => {
     if (!known[route.name]) return null;
-    const { icon, label } = known[route.name];
+    const { icon, label, first } = known[route.name];
     const isActive = index === state.index;
     const colour = isActive ? SharedConfig.Colors.btnPrimaryBgColor : grey;
     return (
       <Pressable
         key={route.key}
-        testID={`Footer.${firstRoute(route.state)}`}
+        testID={`Footer.${first}`}
         accessibilityRole="tab"
         accessibilityState={{ selected: isActive }}
         aria-selected={isActive}
@@ -77,8 +78,6 @@ export function Footer({ state, navigation, insets }: Props) {
   );
   return Can({ action: 'BottomTabBar:view', data: { showFooter }, yes: draw }) ?? null;
 }
-
-const firstRoute = (stack: Props['state']['routes'][number]['state']) => stack?.routes[0].name;
 
 /** A school's own colours can arrive after the bar stands. */
 function useLateRedraw() {

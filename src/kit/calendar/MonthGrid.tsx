@@ -42,6 +42,7 @@ function makeTheme() {
     calendarBackground: white,
     selectedDayBackgroundColor: btnPrimaryBgColor,
     dotColor: btnPrimaryBgColor,
+    todayDotColor: btnPrimaryBgColor,
     todayTextColor: primaryTextColor,
     selectedDayTextColor: white,
     selectedDotColor: white,

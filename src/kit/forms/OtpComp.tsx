@@ -42,7 +42,7 @@ export function OtpComp({ onOtpSubmit }: { onOtpSubmit?: (code: string) => unkno
           ref={input => void (inputs.current[at] = input)}
           aria-label={`Character ${at + 1} of ${BOXES}`}
           value={character}
-          maxLength={1}
+          autoComplete="one-time-code"
           keyboardType="phone-pad"
           selectTextOnFocus
           submitBehavior="submit"
@@ -62,12 +62,13 @@ export function OtpComp({ onOtpSubmit }: { onOtpSubmit?: (code: string) => unkno
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-evenly' },
+  row: { flexDirection: 'row', justifyContent: 'center', gap: 10 },
   box: {
     width: 50,
     height: 65,
     flexShrink: 1,
-    marginRight: 10,
+    // A browser's field would keep its own width.
+    minWidth: 0,
     borderWidth: 0.5,
     borderRadius: 5,
     textAlign: 'center',

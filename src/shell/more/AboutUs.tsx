@@ -7,7 +7,7 @@ import { t } from '../../i18n/t';
 import { CachedImage } from '../../kit/pictures/CachedImage';
 import { baseStyles } from '../../kit/theme';
 import { Header } from '../../frame/Header';
-import { useScreenLoader } from './useScreenLoader';
+import { PageLoader } from './PageLoader';
 
 /** The picture with which a school presents itself. */
 export default function AboutUs() {
@@ -15,7 +15,6 @@ export default function AboutUs() {
   const { height } = useWindowDimensions();
   const [imageUrl, setImageUrl] = useState('');
   const [settledUrl, setSettledUrl] = useState('');
-  useScreenLoader(imageUrl !== settledUrl);
   useFocusEffect(
     useCallback(() => {
       getValueByKey(FEATURE_FLAGS.ABOUT_US_IMAGE_URL).then(setImageUrl);
@@ -26,24 +25,28 @@ export default function AboutUs() {
   return (
     <View style={styles.page}>
       <Header routeName={t('common.aboutUs')} backButton={() => navigation.navigate('MoreOptions')} />
-      <ScrollView contentContainerStyle={styles.content}>
-        {!!imageUrl && (
-          <CachedImage
-            source={imageUrl}
-            style={{ height: height * 0.7 }}
-            resizeMode="contain"
-            alt={t('common.aboutUs')}
-            onLoad={settle}
-            shouldHandleError
-            onErrorProp={settle}
-          />
-        )}
-      </ScrollView>
+      <View style={styles.sheet}>
+        <ScrollView contentContainerStyle={styles.content}>
+          {!!imageUrl && (
+            <CachedImage
+              source={imageUrl}
+              style={{ height: height * 0.7 }}
+              resizeMode="contain"
+              alt={t('common.aboutUs')}
+              onLoad={settle}
+              shouldHandleError
+              onErrorProp={settle}
+            />
+          )}
+        </ScrollView>
+        <PageLoader isLoading={imageUrl !== settledUrl} />
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
+  sheet: { flex: 1 },
   content: { padding: baseStyles.defaultMarginWidth },
 });

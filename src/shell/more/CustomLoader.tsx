@@ -2,7 +2,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { StyledText } from '../../kit/StyledText';
 import { baseStylesV2 } from '../../kit/theme';
 
-/** Covers the app until the enrichment site has signed the parent in. */
+/** Covers the page until the enrichment site has signed the parent in. */
 export const CustomLoader = ({ isVisible }: { isVisible: boolean }) => (
   <View style={[StyleSheet.absoluteFill, styles.panel]}>
     <StyledText style={styles.text}>Loading your profile...</StyledText>

@@ -8,6 +8,8 @@ import { baseStylesV2, SharedConfig } from '../../kit/theme';
 import { WebPage } from '../../platform/WebPage';
 import { Header } from '../../frame/Header';
 import { useEnrichment } from './EnrichmentHandler';
+import { CustomLoader } from './CustomLoader';
+import { PageLoader } from './PageLoader';
 import { enrichmentAddress } from './enrichmentSite';
 
 const tabs = [
@@ -15,6 +17,8 @@ const tabs = [
   { id: 1, text: 'common.myClasses', path: 'myclasses' },
   { id: 2, text: 'common.payment', path: 'payment' },
 ];
+
+const waitingPanel = (isVisible: boolean) => <CustomLoader isVisible={isVisible} />;
 
 /** The site of the programmes beside school, with the parent signed in. */
 export default function Enrichment() {
@@ -31,16 +35,19 @@ export default function Enrichment() {
           customTabHeaderContainer={styles.tabs}
           customTabTextStyle={styles.tab}
         />
-        {site.epToken !== undefined && (
-          <WebPage
-            url={enrichmentAddress(tabs[site.currentTab].path, site.epChildID)}
-            title={t('common.enrichment')}
-            cookie={site.epToken ? { name: 'epUserToken', value: site.epToken } : undefined}
-            isPrivate
-            onMessage={site.onReciveMessage}
-            onError={site.stopWaiting}
-          />
-        )}
+        <View style={styles.site}>
+          {site.epToken !== undefined && (
+            <WebPage
+              url={enrichmentAddress(tabs[site.currentTab].path, site.epChildID)}
+              title={t('common.enrichment')}
+              cookie={site.epToken ? { name: 'epUserToken', value: site.epToken } : undefined}
+              isPrivate
+              onMessage={site.onReciveMessage}
+              onError={site.stopWaiting}
+            />
+          )}
+          <PageLoader isLoading={site.isWaiting} customLoader={waitingPanel} />
+        </View>
       </View>
       {site.isDownloadSucess && (
         <ToastMessage
@@ -63,6 +70,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 20,
     backgroundColor: neutral.white,
   },
+  site: { flex: 1 },
   tabs: { height: 50, boxShadow: '0 2px 4px rgba(0, 0, 0, 0.1)', zIndex: 1 },
   tab: {
     color: neutral.darkGrey,

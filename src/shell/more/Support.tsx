@@ -6,13 +6,12 @@ import { t } from '../../i18n/t';
 import { WebPage } from '../../platform/WebPage';
 import { Can } from '../../frame/Can';
 import { Header } from '../../frame/Header';
-import { useScreenLoader } from './useScreenLoader';
+import { PageLoader } from './PageLoader';
 
 /** The chat with the people who help parents with the app. */
 export default function Support() {
   const navigation = useNavigation<any>();
   const [isLoading, setLoading] = useState(false);
-  useScreenLoader(isLoading);
   useFocusEffect(
     useCallback(
       () => Can({ action: 'Support:view', no: () => navigation.navigate('PageNotFound') }),
@@ -22,14 +21,20 @@ export default function Support() {
   return (
     <View style={styles.page}>
       <Header backButton={() => navigation.goBack()} />
-      <WebPage
-        url={Config.FRESHCHAT_URL}
-        title={t('common.helpAndSupport')}
-        onLoadStart={() => setLoading(true)}
-        onLoadEnd={() => setLoading(false)}
-      />
+      <View style={styles.content}>
+        <WebPage
+          url={Config.FRESHCHAT_URL}
+          title={t('common.helpAndSupport')}
+          onLoadStart={() => setLoading(true)}
+          onLoadEnd={() => setLoading(false)}
+        />
+        <PageLoader isLoading={isLoading} />
+      </View>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'white' } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  content: { flex: 1 },
+});

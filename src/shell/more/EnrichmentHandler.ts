@@ -6,12 +6,8 @@ import type { Dispatch } from '../../core/types';
 import { loginEPUser } from '../../features/auth/actions/signIn';
 import { shareDocuments } from '../../kit/documents/ShareUtils';
 import { useAppDispatch } from '../../state/store';
-import { CustomLoader } from './CustomLoader';
 import { readSiteMessage } from './enrichmentSite';
 import { isSwitchedOn } from './isSwitchedOn';
-import { useScreenLoader } from './useScreenLoader';
-
-const waitingPanel = (isVisible: boolean) => <CustomLoader isVisible={isVisible} />;
 
 /** Signs the parent in to the site; empty when the school doesn't want that, or it failed. */
 async function fetchToken(dispatch: Dispatch): Promise<string> {
@@ -33,9 +29,6 @@ export function useEnrichment() {
     fetchToken(dispatch).then(setEpToken, () => setEpToken(''));
   }, [dispatch]);
 
-  // Without a token the site has nothing to exchange, and would never report.
-  useScreenLoader(!isFinishedExchangeToken && epToken !== '', waitingPanel);
-
   const download = async (file: string) => {
     const [result] = await shareDocuments([file]);
     if (result?.success) showToastMessage();
@@ -54,6 +47,8 @@ export function useEnrichment() {
 
   return {
     epToken,
+    // Without a token the site has nothing to exchange, and would never report.
+    isWaiting: !isFinishedExchangeToken && epToken !== '',
     epChildID,
     currentTab,
     onChangeTab,
