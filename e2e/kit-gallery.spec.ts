@@ -63,6 +63,13 @@ test('a code goes out once, as soon as it is whole, and leaves empty boxes', asy
   await expect(boxes.nth(1)).toHaveValue('');
 });
 
+test('a pasted code fills every box', async ({ page }) => {
+  await open(page, 'OtpComp');
+  await page.getByRole('textbox').first().click();
+  await page.keyboard.insertText('123 456');
+  await expect(page.getByRole('log')).toHaveText('onOtpSubmit "123456"');
+});
+
 test("a missing photo shows in its place, and never in that of the next child's", async ({ page }) => {
   await open(page, 'CachedImage');
   const address = () => page.getByRole('img', { name: 'A photo of Ann' }).getAttribute('src');

@@ -113,6 +113,62 @@ test('a child who is away has the menu without tabs; one who attends brings them
   await expect(page.getByRole('tab')).toHaveCount(5);
 });
 
+test('no link and no back key leads to a tab without a tab bar', async ({ page, signIn }) => {
+  await signIn('paused@example.com');
+  const menu = page.getByRole('heading', { name: 'Explore', exact: true });
+  await expect(menu).toBeVisible();
+  await openLink(page, 'OVMoreOptionsNavigator/OVMoreOptionRoutes/AccountSettings');
+  await expect(page.getByRole('button', { name: 'Sign Out' })).toBeVisible();
+  for (const path of [
+    'OVHomeNavigator/OVHomeRoutes/HomeFeed',
+    'OVCheckInOutNavigator/OVCheckInOutRoutes/Home',
+  ]) {
+    await openLink(page, path);
+    await expect(menu).toBeVisible();
+  }
+  await page.getByRole('button', { name: 'My Profile' }).click();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(menu).toBeVisible();
+  await page.goBack();
+  await page.waitForTimeout(300);
+  await expect(menu).toBeVisible();
+});
+
+test('who may only bring and fetch a child always finds a way on', async ({ page, signIn }) => {
+  await signIn('grandpa@example.com');
+  const signOut = page.getByRole('button', { name: 'Sign Out' });
+  await expect(signOut).toBeVisible();
+  for (const path of [
+    'OVHomeNavigator/OVHomeRoutes/HomeFeed',
+    'OVMessageNavigator/OVMessageRoutes/Message',
+  ]) {
+    await openLink(page, path);
+    await page.waitForTimeout(300);
+    await expect(signOut).toBeVisible();
+  }
+});
+
+test('of two children who start later, the chosen one stays chosen', async ({ page, signIn, backend }) => {
+  const data = await backend.control('data');
+  const children = { 8: { ...data.children[4], ID: 8, firstname: 'Eve' } };
+  const people = { 105: { children: { 8: data.people[105].children[4] } } };
+  await backend.control('data', { children, people }, 'PATCH');
+  await signIn('upcoming@example.com');
+  await page.getByRole('button', { name: 'OK' }).click();
+  const header = page.getByRole('button', { name: /^Switch child/ });
+  const now = (await header.getAttribute('aria-label'))!;
+  const other = now.includes('Dee') ? 'Eve Lim' : 'Dee Lim';
+  await header.click();
+  await page.getByRole('button', { name: new RegExp(`^${other}`) }).click();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.reload();
+  await expect(page.getByText(new RegExp(`${other} will begin school`))).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  await expect(
+    page.getByRole('button', { name: `Switch child, now ${other}`, includeHidden: true }),
+  ).toBeVisible();
+});
+
 test('a refused page leads home, and out where no home is allowed', async ({ page, signIn, backend }) => {
   const refuse = () => page.evaluate(() => (window.location.hash = 'link=zozivudavav://PageNotFound'));
   await signIn();

@@ -105,7 +105,8 @@ function useHeldBack() {
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', width: '100%', minHeight: 60, paddingBottom: 8 },
   side: { flex: 2, alignItems: 'center' },
-  children: { paddingRight: 8, alignItems: 'flex-end' },
+  // Three avatars, on the narrowest phone too.
+  children: { minWidth: 84, paddingRight: 8, alignItems: 'flex-end' },
   back: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   title: {
     flex: 6,

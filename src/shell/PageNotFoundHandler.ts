@@ -5,13 +5,7 @@ import { registered } from '../core/registry';
 import { useOnce } from '../kit/base/useOnce';
 import { onBackPress } from '../platform/backPress';
 import { useAppDispatch, useAppSelector } from '../state/store';
-
-/** The way out of a refused page: to where the role lands after sign-in, with its parameters. */
-export function landingOf(role: string, isAway: boolean): [route: string, params: Record<string, unknown>] {
-  if (role === AppConstants.UPCOMING_ENROLLED_ACCESS) return ['MoreOptions', { showTabBar: false }];
-  if (isAway) return ['MoreOptions', { showTabBar: false, preventFirstBackPress: true }];
-  return ['CheckInOutHome', {}];
-}
+import { landingOf } from './landingOf';
 
 export function PageNotFoundHandler() {
   const navigation = useNavigation<any>();

@@ -11,7 +11,9 @@ import { useAppSelector } from '../../state/store';
 /** Tells a parent whose child starts school later when that is. */
 export function UnenrolledModal({ onClickCB }: { onClickCB: () => void }) {
   const me = useAppSelector(state => state.userDetails.data?.me);
-  const [relation] = getUpcomingEnrolledChilds(me?.childRelations?.data ?? []);
+  const childId = useAppSelector(state => state.activeChildId.childId?.data);
+  const later = getUpcomingEnrolledChilds(me?.childRelations?.data ?? []);
+  const relation = later.find(({ child }) => child.ID === childId) ?? later[0];
   if (!relation) return null;
   const school = me?.userAccessControls?.data?.[0]?.school?.name ?? '';
   const start = formatDate(readDate(relation.child.enrolmentDate), 'DD MMM YYYY');

@@ -17,6 +17,7 @@ import {
   withActiveState,
   type NavigatorNode,
 } from './resolveNavigate';
+import { hasAllTabs, withinReach } from './withinReach';
 
 /** Answers every request to navigate for the whole tree; the navigators inside it leave those to this one. */
 const treeRouter =
@@ -24,12 +25,13 @@ const treeRouter =
   (original: Router<any, any>): Partial<Router<any, any>> => ({
     getStateForAction(state: NavigationState, action, options) {
       const { payload } = action;
-      if (action.type === 'OPEN_LINK') return resolveLink(tree, state, payload.path, payload.params);
+      const reach = (next?: NavigationState) => (next ? withinReach(tree, next) : null);
+      if (action.type === 'OPEN_LINK') return reach(resolveLink(tree, state, payload.path, payload.params));
       if (action.type === 'OPEN_SCREEN')
-        return resolveScreen(tree, state, payload.name, payload.params) ?? null;
+        return reach(resolveScreen(tree, state, payload.name, payload.params));
       if (action.type === 'RESTORE_TAB_BAR') return restoreTabBar(state);
       if (action.type === 'NAVIGATE')
-        return resolveNavigate(tree, state, payload.name, payload.params) ?? null;
+        return reach(resolveNavigate(tree, state, payload.name, payload.params));
       return original.getStateForAction(state, action, options);
     },
   });
@@ -41,6 +43,8 @@ export const innerRouter =
     getStateForAction(state, action, options) {
       if (action.type === 'NAVIGATE') return null;
       const next = original.getStateForAction(state, action, options);
+      // The way back would end on a tab without a tab bar.
+      if (node.kind === 'tabs' && next && next.index !== state.index && !hasAllTabs()) return null;
       return next && withActiveState(node, next as NavigationState);
     },
   });

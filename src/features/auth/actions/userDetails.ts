@@ -169,6 +169,8 @@ export const fetchUserDetails =
       return undefined;
     }
 
+    const later = sortByChildEnrollmentStatus(upcoming);
+    const chosen = (await getCurrentActiveChildData(later)) ?? later[0];
     await settleWithin(FLAG_PATIENCE, FeatureFlagSdk.updateUserId(me.ID));
     const attributes = await featureFlagAttributes(me);
     if (isOver()) return undefined;
@@ -176,7 +178,7 @@ export const fetchUserDetails =
     await Promise.all([
       setSchoolId(me.userAccessControls?.data?.[0]?.school?.ID ?? 0),
       setUserData(userDataOf(me)),
-      setFkLevel(level || (upcoming[0].child.upcomingLevel?.fkLevel ?? 0)),
+      setFkLevel(level || (chosen?.child.upcomingLevel?.fkLevel ?? 0)),
     ]);
     if (isOver()) return undefined;
 
@@ -184,9 +186,8 @@ export const fetchUserDetails =
     if (level) {
       role = await initRoleAndChildList(dispatch, relations, getState().childList);
     } else {
-      const list = sortByChildEnrollmentStatus(upcoming);
-      dispatch(childListSet({ value: list }));
-      await saveChildId(list[0]);
+      dispatch(childListSet({ value: later }));
+      await saveChildId(chosen);
       role = AppConstants.UPCOMING_ENROLLED_ACCESS;
     }
     await dispatch(fetchActiveChildId());
