@@ -1,5 +1,5 @@
-import { action } from '../../core/action';
-import { merge, on, slice, type Kept, type Reply } from '../../state/slice';
+import { action, type Owner } from '../../core/action';
+import { merge, on, ownerOf, slice, type Kept, type Reply } from '../../state/slice';
 import type { BankAccount, BankAccountListing, BankBicCode, StatementOfAccount } from './types';
 
 export const statementsLoaded = action<Reply<'getChildStatementOfAccountV2', StatementOfAccount>>(
@@ -18,6 +18,8 @@ export const accountListingLoaded = action<{ payload: BankAccountListing[] }>('G
 
 interface Payment {
   bankAccounts: BankAccount[];
+  /** Whose accounts they are. */
+  accountsOwner?: Owner;
   bankBicCodeList: BankBicCode[];
   oneBankAccountListing: BankAccountListing[];
 }
@@ -38,10 +40,14 @@ export const feeSlices = {
   payment: slice<Payment>({
     initial: { bankAccounts: [], bankBicCodeList: [], oneBankAccountListing: [] },
     on: [
-      on(bankAccountsLoaded, (held, { payload }) => ({ ...held, bankAccounts: payload })),
+      on(bankAccountsLoaded, (held, { payload, request }) => ({
+        ...held,
+        bankAccounts: payload,
+        accountsOwner: ownerOf(request)?.owner,
+      })),
       on(bankCodesLoaded, (held, { payload }) => ({ ...held, bankBicCodeList: payload })),
       on(accountListingLoaded, (held, { payload }) => ({ ...held, oneBankAccountListing: payload })),
     ],
-    ofChild: ['bankAccounts'],
+    ofChild: ['bankAccounts', 'accountsOwner'],
   }),
 };

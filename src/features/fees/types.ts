@@ -86,3 +86,6 @@ export type BankAccountListing = Known<{
   AccountBranchCode: string;
   AccountType: string;
 }>;
+
+/** Where to send a file, and the key under which it is then stored. */
+export type UploadInfo = { Url: string; Key: string; Filename?: string | null };

@@ -1,0 +1,42 @@
+import { MODULE_NAME } from '../../../core/constants/app';
+import { askGraphQL } from '../../../core/ask';
+import type { Thunk } from '../../../core/types';
+import { startRequest } from '../../../state/requests';
+import { gqlBankAccounts, gqlBanks } from '../documents';
+import { bankAccountsLoaded, bankCodesLoaded } from '../slices';
+import type { BankAccount, BankBicCode } from '../types';
+
+const module = MODULE_NAME.GIRO;
+const OVER = ['disabled', 'cancelled'];
+
+/** Whose accounts the store holds: the `owner` for `useLoaded`. */
+export const accountsOwner = (IDChild: number) => ({ child: IDChild });
+
+/** Fetches a child's accounts, for GIRO and for refunds, without those that are over. */
+export const getBankAccountsByFkChild =
+  (IDChild: number): Thunk<Promise<BankAccount[] | undefined>> =>
+  async dispatch => {
+    const request = startRequest('bankAccounts', accountsOwner(IDChild));
+    const accounts = await askGraphQL(dispatch, {
+      name: 'getBankAccountsByFkChild',
+      module,
+      query: gqlBankAccounts,
+      variables: { IDChild },
+      read: ({ bankAccountsByFkChild }): BankAccount[] =>
+        (bankAccountsByFkChild?.data ?? []).filter(({ status }: BankAccount) => !OVER.includes(status ?? '')),
+    });
+    if (accounts) dispatch(bankAccountsLoaded({ payload: accounts, request }));
+    return accounts;
+  };
+
+/** Fetches the banks, in the order in which a parent shall read them. */
+export const findBankBicCode = (): Thunk<Promise<BankBicCode[] | undefined>> => async dispatch => {
+  const banks = await askGraphQL(dispatch, {
+    name: 'findBankBicCode',
+    module,
+    query: gqlBanks,
+    read: ({ findAllBankBicCode }): BankBicCode[] => findAllBankBicCode?.data ?? [],
+  });
+  if (banks) dispatch(bankCodesLoaded({ payload: banks }));
+  return banks;
+};
