@@ -1,12 +1,16 @@
 import { action, type Owner } from '../../core/action';
-import { merge, on, ownerOf, slice, type Kept, type Reply } from '../../state/slice';
+import { merge, on, ownerOf, slice } from '../../state/slice';
 import type { BankAccount, BankAccountListing, BankBicCode, StatementOfAccount } from './types';
 
-export const statementsLoaded = action<Reply<'getChildStatementOfAccountV2', StatementOfAccount>>(
+interface Loaded<Data> {
+  value: { data: Data };
+}
+
+export const statementsLoaded = action<Loaded<StatementOfAccount>>(
   'GET_ACCOUNT_STATEMENTS',
   'accountStatements',
 );
-export const giroStatusLoaded = action<Reply<'getChildGiroDeductionStatus', string>>(
+export const giroStatusLoaded = action<Loaded<string>>(
   'GET_CHILD_GIRO_DEDUCTION_STATUS',
   'giroDeductionStatus',
 );
@@ -15,6 +19,12 @@ const PAYMENT = 'payment';
 export const bankAccountsLoaded = action<{ payload: BankAccount[] }>('BANK_ACCOUNTS_BY_FKCHILD', PAYMENT);
 export const bankCodesLoaded = action<{ payload: BankBicCode[] }>('FIND_BANK_BIC_CODE', PAYMENT);
 export const accountListingLoaded = action<{ payload: BankAccountListing[] }>('GET_ACCOUNT_LISTING', PAYMENT);
+
+/** One answer, and whose it is. */
+interface Held<Data> {
+  data?: Data;
+  owner?: Owner;
+}
 
 interface Payment {
   bankAccounts: BankAccount[];
@@ -25,13 +35,13 @@ interface Payment {
 }
 
 export const feeSlices = {
-  accountStatements: slice<Kept<'getChildStatementOfAccountV2', StatementOfAccount>>({
+  accountStatements: slice<Held<StatementOfAccount>>({
     initial: {},
     on: [on(statementsLoaded, merge)],
     ofChild: true,
   }),
 
-  giroDeductionStatus: slice<Kept<'getChildGiroDeductionStatus', string>>({
+  giroDeductionStatus: slice<Held<string>>({
     initial: {},
     on: [on(giroStatusLoaded, merge)],
     ofChild: true,

@@ -1,0 +1,77 @@
+import { DATE_FORMAT_IS, MODULE_NAME } from '../../../core/constants/app';
+import { askGraphQL } from '../../../core/ask';
+import { now } from '../../../core/dates';
+import type { Thunk } from '../../../core/types';
+import { startRequest } from '../../../state/requests';
+import { gqlGiroDeductionStatus, gqlIsPayNowEnabled, gqlPayNowQr, gqlStatementOfAccount } from '../documents';
+import { giroStatusLoaded, statementsLoaded } from '../slices';
+import type { StatementOfAccount } from '../types';
+import { askForReason, type Answer } from './askForReason';
+
+const module = MODULE_NAME.STATEMENT_OF_ACCOUNT;
+
+/** Whose statements the store holds, and of which year. */
+export const statementOwner = (child: number, year: number) => ({ child, year });
+
+export const accountStatements =
+  (IDChild: number, year: number): Thunk<Promise<StatementOfAccount | undefined>> =>
+  async dispatch => {
+    const request = startRequest('accountStatements', statementOwner(IDChild, year));
+    const statement = await askGraphQL(dispatch, {
+      name: 'accountStatements',
+      module,
+      query: gqlStatementOfAccount,
+      variables: { IDChild, year, moveBackwardOneMonth: true },
+      read: (data): StatementOfAccount | undefined => data.getChildStatementOfAccountV2 ?? undefined,
+    });
+    if (statement) dispatch(statementsLoaded({ value: { data: statement }, request }));
+    return statement;
+  };
+
+interface AtCentre {
+  child: number;
+  centre: number;
+}
+
+/** Asks how far the deduction by GIRO is that is due on a day. */
+export const getChildGiroDeductionStatus =
+  ({ child, centre }: AtCentre, at: string): Thunk<Promise<void>> =>
+  async dispatch => {
+    const request = startRequest('giroDeductionStatus', { child, at });
+    const status = await askGraphQL(dispatch, {
+      name: 'getChildGiroDeductionStatus',
+      module,
+      query: gqlGiroDeductionStatus,
+      variables: { childId: child, centreId: centre, at },
+      read: (data): string => data.getChildGiroDeductionStatus ?? '',
+    });
+    if (status !== undefined) dispatch(giroStatusLoaded({ value: { data: status }, request }));
+  };
+
+/** Whether the child's centre takes PayNow today. A check that fails counts as no. */
+export const isPayNowEnabledForChildAtDate =
+  ({ child, centre }: AtCentre): Thunk<Promise<boolean>> =>
+  async dispatch => {
+    const isEnabled = await askGraphQL(dispatch, {
+      name: 'isPayNowEnabledForChildAtDate',
+      module,
+      query: gqlIsPayNowEnabled,
+      variables: { IDChild: child, IDCentre: centre, AtDate: now().format(DATE_FORMAT_IS) },
+      read: data => data.isPayNowEnabledForChildAtDate === true,
+    });
+    return isEnabled === true;
+  };
+
+/** A picture to pay by, as a data URI. */
+export const generateOcbcPayNowQrByInvoiceNo =
+  (InvoiceNo: string[], Amount: number): Thunk<Promise<Answer<string>>> =>
+  dispatch =>
+    askForReason(dispatch, {
+      name: 'generateOcbcPayNowQrByInvoiceNo',
+      module,
+      mutation: gqlPayNowQr,
+      variables: { InvoiceNo, Amount },
+      // A second picture of the same sum does no harm.
+      isRepeatable: true,
+      read: data => data.generateOcbcPayNowQrByInvoiceNo ?? undefined,
+    });
