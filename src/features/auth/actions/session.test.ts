@@ -266,28 +266,31 @@ test('a sign-out waits a few seconds for the backend, no longer', async () => {
 });
 
 test.each([
-  ['before the refusal', 0],
-  ['while the phone is asked', 5],
-])('a refused account leaves no phone registered, which began %s', async (_, late) => {
+  ['had been sent before the refusal', 0, 50],
+  ['began while the parent was being signed out', 30, 0],
+])('a refused account leaves no phone registered: the registration %s', async (_, registering, refusing) => {
   const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
   const phones = new Set<string>();
-  answers.me = () => user(1);
+  await signIn();
   answers.addOrUpdateUserDevice = async ({ deviceID }) => {
     const isSignedIn = await getAuthToken();
-    await pause(100);
+    await pause(200);
     if (isSignedIn) phones.add(deviceID);
     return {};
   };
-  answers.removeUserDevice = ({ deviceId }) => ({ data: { removeUserDevice: phones.delete(deviceId) } });
-  let registering: unknown;
-  const forget = store.subscribe(() => {
-    if (registering || !store.getState().userDetails.data?.me) return;
-    registering = pause(late).then(() => initPushNotification(d => store.dispatch(addOrUpdateUserDevice(d))));
-  });
-  await signIn();
-  await registering;
-  await pause(150);
-  forget();
+  answers.removeUserDevice = async ({ deviceId }) => {
+    phones.delete(deviceId);
+    await pause(100);
+    return {};
+  };
+  answers.me = () => user(1);
+  const register = pause(registering).then(() =>
+    initPushNotification(device => store.dispatch(addOrUpdateUserDevice(device))),
+  );
+  await pause(refusing);
+  await store.dispatch(redirectByAuthStatus({ navigate }));
+  await register;
+  await pause(250);
   expect([...phones]).toEqual([]);
   expect(await getAuthToken()).toBeNull();
 });
