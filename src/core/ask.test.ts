@@ -52,6 +52,24 @@ test.each([
   },
 );
 
+test.each(['on', 'off'])(
+  'a change whose reply is lost is sent once and found out about, with the flag "%s"',
+  async treatment => {
+    const fetched = jest.fn(async () => Promise.reject(new Error('lost')));
+    globalThis.fetch = fetched as any;
+    FeatureFlagSdk.client = { getTreatment: () => treatment, getAttributes: () => ({}) } as any;
+    const dispatch = jest.fn();
+    const result = await askEitherForm(dispatch as any, {
+      flag: 'bills',
+      name: 'Pay',
+      mono: { mutation: 'mutation { pay }', read: ({ pay }) => pay },
+      ms: async () => (await makeServiceClient().post('/pay')).data.value,
+      findOut: async () => 'paid',
+    });
+    expect([result, fetched.mock.calls.length, dispatch.mock.calls.length]).toEqual(['paid', 1, 0]);
+  },
+);
+
 test('a quiet failure of the service is only logged; errors in an answer are one too', async () => {
   answers = [{ status: 404, body: {} }];
   expect(await asked('off', true)).toEqual({ result: undefined, banners: [] });

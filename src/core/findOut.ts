@@ -11,7 +11,7 @@ export async function orFindOut<R>(
   findOut: () => Promise<R | null | undefined>,
 ): Promise<R> {
   const outcome = await change.then(
-    reply => ({ reply, isUnclear: (reply as unknown) === false }),
+    reply => ({ reply, isUnclear: reply === undefined || (reply as unknown) === false }),
     failure => ({ failure, isUnclear: Boolean(failure?.isUnclear) }),
   );
   for (let tried = 0; outcome.isUnclear && tried < TRIES; tried++) {
