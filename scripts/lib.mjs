@@ -104,6 +104,13 @@ export function findFfmpeg() {
   return found('ffmpeg');
 }
 
+/** Runs journeys on the built browser app; `args` are Playwright's own. */
+export const runJourneys = (args, { env, ...options } = {}) =>
+  run('playwright', ['test', ...args], {
+    env: { CHROMIUM: findChromium() ?? '', FFMPEG: findFfmpeg() ?? '', ...env },
+    ...options,
+  });
+
 export async function freePort(wanted) {
   const attempt = port =>
     new Promise(resolve => {

@@ -1,7 +1,7 @@
 // Types, lint, import rules and unit tests side by side with the browser build; then the journeys on that build.
 import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
-import { bundle, findChromium, findFfmpeg, root, run } from './lib.mjs';
+import { bundle, root, run, runJourneys } from './lib.mjs';
 
 const results = path.join(root, 'node_modules/.cache/results');
 rmSync(results, { recursive: true, force: true });
@@ -40,13 +40,9 @@ const built = await check('browser build', bundle('web', 'dist/web'));
 await checks;
 
 if (built) {
-  const journeys = run('playwright', ['test', ...process.argv.slice(2)], {
+  const journeys = runJourneys(process.argv.slice(2), {
     quiet: true,
-    env: {
-      CHROMIUM: findChromium() ?? '',
-      FFMPEG: findFfmpeg() ?? '',
-      PLAYWRIGHT_JSON_OUTPUT_NAME: `${results}/journeys.json`,
-    },
+    env: { PLAYWRIGHT_JSON_OUTPUT_NAME: `${results}/journeys.json` },
   });
   await check('browser journeys', journeys);
 }

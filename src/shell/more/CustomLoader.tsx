@@ -1,18 +1,18 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 import { StyledText } from '../../kit/StyledText';
 import { baseStylesV2 } from '../../kit/theme';
+import { PageLoader } from './PageLoader';
 
 /** Covers the page until the enrichment site has signed the parent in. */
 export const CustomLoader = ({ isVisible }: { isVisible: boolean }) => (
-  <View style={[StyleSheet.absoluteFill, styles.panel]}>
+  <PageLoader isLoading={isVisible}>
     <StyledText style={styles.text}>Loading your profile...</StyledText>
     <StyledText style={styles.text}>This may take a few minutes.</StyledText>
-    <ActivityIndicator animating={isVisible} color="#808080" size="large" />
-  </View>
+    <ActivityIndicator color="#808080" size="large" />
+  </PageLoader>
 );
 
 const styles = StyleSheet.create({
-  panel: { alignItems: 'center', justifyContent: 'center', gap: 12, backgroundColor: 'white' },
   text: {
     color: baseStylesV2.baseColor.neutral.darkestGrey,
     fontFamily: baseStylesV2.fontFamily.bold,

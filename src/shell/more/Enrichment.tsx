@@ -9,7 +9,6 @@ import { WebPage } from '../../platform/WebPage';
 import { Header } from '../../frame/Header';
 import { useEnrichment } from './EnrichmentHandler';
 import { CustomLoader } from './CustomLoader';
-import { PageLoader } from './PageLoader';
 import { enrichmentAddress } from './enrichmentSite';
 
 const tabs = [
@@ -17,8 +16,6 @@ const tabs = [
   { id: 1, text: 'common.myClasses', path: 'myclasses' },
   { id: 2, text: 'common.payment', path: 'payment' },
 ];
-
-const waitingPanel = (isVisible: boolean) => <CustomLoader isVisible={isVisible} />;
 
 /** The site of the programmes beside school, with the parent signed in. */
 export default function Enrichment() {
@@ -46,7 +43,7 @@ export default function Enrichment() {
               onError={site.stopWaiting}
             />
           )}
-          <PageLoader isLoading={site.isWaiting} customLoader={waitingPanel} />
+          <CustomLoader isVisible={site.isWaiting} />
         </View>
       </View>
       {site.isDownloadSucess && (
