@@ -17,7 +17,7 @@ export interface GraphQLError {
 }
 
 export interface GraphQLResult<D = any> {
-  data?: D | null;
+  data?: D;
   errors?: GraphQLError[];
 }
 
@@ -31,12 +31,12 @@ export interface GraphQLFailure extends Error {
   secrets?: string[];
 }
 
-/** What a reply tells of a record: the backend writes null for what it doesn't know, and leaves out the rest. */
-export type Known<Fields> = { [Name in keyof Fields]?: Fields[Name] | null };
+/** What a reply tells of a record: any of it may be missing. Null never gets this far, see `http.ts`. */
+export type Known<Fields> = Partial<Fields>;
 
 export interface Listed<Entry> {
   totalCount?: number;
-  data?: Entry[] | null;
+  data?: Entry[];
 }
 
 /** An entry of the school's own lists of choices. */
@@ -48,14 +48,14 @@ export interface ConfigCode {
 
 interface Labelled {
   ID?: number;
-  label?: string | null;
+  label?: string;
 }
 
 /** One child of the signed-in user, with the user's role for that child. */
 export interface ChildRelation {
-  fkRelation?: number | null;
-  type?: string | null;
-  role?: { name?: string } | null;
+  fkRelation?: number;
+  type?: string;
+  role?: { name?: string };
   child: { ID: number } & Known<{
     firstname: string;
     lastname: string;
@@ -84,7 +84,7 @@ export interface ChildRelation {
     currentClass: Known<{
       ID: number;
       fkClass: number | string;
-      class: Labelled & { centre?: Labelled | null };
+      class: Labelled & { centre?: Labelled };
     }>;
     upcomingClass: Known<{ ID: number; class: Labelled }>;
   }>;

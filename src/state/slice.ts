@@ -42,7 +42,7 @@ export interface List<T> {
 }
 
 interface Page<T> {
-  entries?: T[] | null;
+  entries?: T[];
   page?: number;
   request?: RequestMark;
 }
@@ -62,11 +62,11 @@ export function withPage<T>(
 
 /** An action that brings the answer to one query; none when the request layer has sent the parent elsewhere. */
 export interface Reply<Query extends string, Data> {
-  value?: GraphQLResult<{ [Name in Query]?: Data | null }> | false;
+  value?: GraphQLResult<{ [Name in Query]?: Data }> | false;
 }
 
 /** A query's whole result, as the slices of many screens keep it. */
-export type Kept<Query extends string, Data> = GraphQLResult<{ [Name in Query]?: Data | null }> & {
+export type Kept<Query extends string, Data> = GraphQLResult<{ [Name in Query]?: Data }> & {
   owner?: Owner;
 };
 
@@ -77,7 +77,7 @@ export const merge = <S extends object>(
 ): S => ({ ...held, ...value, ...ownerOf(request) });
 
 export interface KeptPages<Query extends string, Entry> {
-  data?: GraphQLResult<{ [Name in Query]?: Listed<Entry> | null }>;
+  data?: GraphQLResult<{ [Name in Query]?: Listed<Entry> }>;
   owner?: Owner;
 }
 
@@ -90,7 +90,7 @@ export function withResultPage<Query extends string, Entry>(
 ): KeptPages<Query, Entry> {
   const kept = value || {};
   if (page <= 1) return { data: kept, ...ownerOf(request) };
-  const entriesOf = (result?: typeof kept) => result?.data?.[query]?.data ?? undefined;
+  const entriesOf = (result?: typeof kept) => result?.data?.[query]?.data;
   const { data, ...owner } = withPage(
     { data: entriesOf(held.data), owner: held.owner },
     { entries: entriesOf(kept), page, request },

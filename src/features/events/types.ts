@@ -29,8 +29,10 @@ export type EventRecord = { ID: number } & Known<{
   rsvpDeadline: string;
   parentConsentRequired: boolean;
   termsAndConditions: string;
-  eventPhotos: Listed<EventPhoto>;
-  eventRsvps: Listed<Known<{ ID: number; fkEvent: number; status: string; child: { ID: number } }>>;
+  eventPhotos: Listed<EventPhoto> | null;
+  eventRsvps: Listed<
+    Known<{ ID: number; fkEvent: number; status: string | null; child: { ID: number } }>
+  > | null;
   status: string;
 }>;
 

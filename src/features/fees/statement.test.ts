@@ -28,15 +28,15 @@ test("this year's latest statement is no history yet", () => {
   const history = [{ date: 'b' }, { date: 'a' }];
   expect(pastStatements({ history }, 2024, 2024)).toEqual([{ date: 'a' }]);
   expect(pastStatements({ history }, 2023, 2024)).toEqual(history);
-  expect(pastStatements({ history: null }, 2024, 2024)).toEqual([]);
+  expect(pastStatements({ history: undefined }, 2024, 2024)).toEqual([]);
 });
 
 test('the payment is what the ticked invoices come to, in the order of the ticks', () => {
-  const invoice = (documentNo: string, outStandingAmount: number | null) => ({
+  const invoice = (documentNo: string, outStandingAmount?: number) => ({
     documentNo,
     outStandingAmount,
   });
-  const pendingInvoices = [invoice('A', 0.1), invoice('B', 0.2), invoice('C', null), invoice('D', -5)];
+  const pendingInvoices = [invoice('A', 0.1), invoice('B', 0.2), invoice('C'), invoice('D', -5)];
   const pending = pendingOf({ pendingInvoices: [...pendingInvoices, { outStandingAmount: 9 }] });
   expect(payment(pending, ['B', 'C', 'paid by now', 'A', 'D'])).toEqual({ numbers: ['B', 'A'], total: 0.3 });
   expect(payment(pending, [])).toEqual({ numbers: [], total: 0 });

@@ -12,7 +12,7 @@ export const healthChecksLoaded = action<{ payload?: ChildHealthRecord[]; pagina
   'GET_CHILD_HEALTH_CHECKS',
 );
 export const attendanceLoaded = action<
-  Reply<'getClassAttendance', { data?: ChildAttendance[] | null }> & { reqParam?: { pagination?: Paging } }
+  Reply<'getClassAttendance', { data?: ChildAttendance[] }> & { reqParam?: { pagination?: Paging } }
 >('GET_CLASS_ATTENDANCE', 'classAttendanceList');
 export const attendanceCountsLoaded = action<
   Reply<'getCountClassAttendance', AttendanceCount> & { reqParam?: object }

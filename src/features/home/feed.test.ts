@@ -35,7 +35,7 @@ test('a filter becomes what the backend knows', () => {
     perPage: 5,
   });
   expect(asked({ activityType: [] })?.dataTypeList).toHaveLength(8);
-  expect(feedRequestFor({ child: { ID: 1, currentClass: null } }, defaultFilter)).toBeUndefined();
+  expect(feedRequestFor({ child: { ID: 1 } }, defaultFilter)).toBeUndefined();
   expect(getActiveFilterCount({ ...defaultFilter, toDate: '01 Feb 2024' })).toBe(4);
 });
 

@@ -10,11 +10,11 @@ import type {
 } from './types';
 
 interface Posts {
-  data?: ClassActivity[] | null;
+  data?: ClassActivity[];
 }
 
 interface FeedPage {
-  value: GraphQLResult<{ getHomefeedV2?: Posts | null; getObservationHomeFeedMigratedV2?: Posts | null }>;
+  value: GraphQLResult<{ getHomefeedV2?: Posts; getObservationHomeFeedMigratedV2?: Posts }>;
   reqParam?: HomeFeedRequest;
   /** When it was fetched, as the feed tells it. */
   date?: string;
@@ -24,7 +24,7 @@ export const homeFeedLoaded = action<FeedPage>('GET_HOME_FEED_V2', 'homeFeedsV2'
 export const migratedHomeFeedLoaded = action<FeedPage>('GET_MIGRATED_HOME_FEED_V2', 'migratedHomeFeedsV2');
 
 interface ImagesPage {
-  value: GraphQLResult<{ findClassActivities?: Posts | null }>;
+  value: GraphQLResult<{ findClassActivities?: Posts }>;
   reqParam?: ClassActivityImagesRequest;
 }
 
@@ -61,7 +61,7 @@ interface ClassActivities {
 
 const withFeedPage = (
   held: HomeFeedList,
-  posts: Posts | null | undefined,
+  posts: Posts | undefined,
   { reqParam, date, request }: ReturnType<typeof homeFeedLoaded>,
 ): HomeFeedList => ({
   ...withPage(held, { entries: posts?.data, page: reqParam?.page, request }),

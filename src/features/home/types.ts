@@ -2,7 +2,7 @@ import type { List as StoredList } from '../../state/slice';
 
 interface List<T> {
   totalCount?: number;
-  data?: T[] | null;
+  data?: T[];
 }
 
 interface Titled {
@@ -28,12 +28,12 @@ export interface ClassActivityImage {
 }
 
 export interface LearningArea {
-  domain?: Titled | null;
-  learningGoal?: Titled | null;
+  domain?: Titled;
+  learningGoal?: Titled;
 }
 
 export interface LearningGoalRelation {
-  learningGoal?: (Titled & { isVsld?: boolean }) | null;
+  learningGoal?: Titled & { isVsld?: boolean };
 }
 
 /** A post of the feed. One that came from the school's former system lacks most of the lists. */
@@ -47,7 +47,7 @@ export interface ClassActivity {
   type?: string;
   status?: string;
   publishedAt?: string;
-  displayDate?: string | null;
+  displayDate?: string;
   updatedAt?: string;
   pinned?: boolean;
   likesCount?: number;
@@ -58,10 +58,10 @@ export interface ClassActivity {
   classActivityImageMigrateds?: List<ClassActivityImage>;
   classActivityLearningGoals?: List<LearningGoalRelation>;
   classActivityParentInteractions?: List<{ fkUser: number; action: string }>;
-  classActivityTagRelations?: List<{ classActivityTag?: { ID: number; name: string } | null }>;
+  classActivityTagRelations?: List<{ classActivityTag?: { ID: number; name: string } }>;
   child?: List<{ ID: number; firstname?: string; lastname?: string }>;
-  staff?: { fkUser?: number; displayName?: string } | null;
-  user?: { ID?: number; firstname?: string; lastname?: string; imageKeyPresignedURL?: string | null } | null;
+  staff?: { fkUser?: number; displayName?: string };
+  user?: { ID?: number; firstname?: string; lastname?: string; imageKeyPresignedURL?: string };
 }
 
 /** Posts as the store keeps them, with the child and the filter that they were asked for. */
