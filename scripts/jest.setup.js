@@ -26,3 +26,6 @@ jest.mock('expo-secure-store', () => {
 jest.mock('../src/platform/monitoring', () => jest.requireActual('../src/platform/monitoring.web'));
 jest.mock('../src/platform/analytics', () => jest.requireActual('../src/platform/analytics.web'));
 jest.mock('../src/platform/push', () => jest.requireActual('../src/platform/push.web'));
+jest.mock('../src/platform/localNotifications', () =>
+  jest.requireActual('../src/platform/localNotifications.web'),
+);

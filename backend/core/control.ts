@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import QRCode from 'qrcode';
 import { mergePatch } from './mergePatch';
+import { tellApps } from './socket';
 import type { Backend, Data } from './types';
 import { centreCode } from '../family';
 
@@ -25,6 +26,13 @@ export function controlDoor(backend: Backend) {
         const { match = '', times = 1, ...fault } = await c.req.json();
         backend.faults.push({ match, times, ...fault });
         return c.json(backend.faults);
+      })
+      // `{message, as}`: the open app gets the push message, as "foreground" or "background" (received there) or "opened".
+      .post('/push', async c => {
+        const { message, as } = await c.req.json();
+        if (!['foreground', 'background', 'opened'].includes(as)) return c.json({ message: 'as what?' }, 400);
+        const reached = await tellApps(backend, 'push', { message, as });
+        return reached ? c.json({ reached }) : c.json({ message: 'no app is open' }, 409);
       })
       .get('/qr/:centre', async c => {
         const picture = await QRCode.toBuffer(centreCode(Number(c.req.param('centre'))), { width: 480 });

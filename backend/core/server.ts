@@ -1,3 +1,4 @@
+import type { Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
@@ -10,6 +11,7 @@ import { domains, freshData } from './domains';
 import { yoga } from './graphql';
 import { serviceNulls } from './nulls';
 import { recorder } from './recorder';
+import { openSocket } from './socket';
 import { pause } from './time';
 import type { App, Backend, Caller } from './types';
 
@@ -77,14 +79,16 @@ export async function startBackend({
   delayMs = 0,
 }: Options = {}) {
   const fresh = () => ({ ...freshData(), delayMs });
-  const backend: Backend = { data: fresh(), fresh, requests: [], faults: [] };
+  const backend: Backend = { data: fresh(), fresh, requests: [], faults: [], lines: new Set() };
   const { fetch } = createApp(backend, staticDir);
   const server = serve({ fetch, port, hostname: host });
   await new Promise((resolve, reject) => server.once('listening', resolve).once('error', reject));
   const url = `http://${host}:${(server.address() as AddressInfo).port}`;
   if (!quiet) console.log(`backend listening on ${url}`);
+  const closeSocket = openSocket(server as Server, backend);
   const close = () =>
     new Promise<void>(resolve => {
+      closeSocket();
       server.close(() => resolve());
       if ('closeAllConnections' in server) server.closeAllConnections();
     });

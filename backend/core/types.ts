@@ -2,6 +2,7 @@ import type { GraphQLError } from 'graphql';
 import type { Hono } from 'hono';
 import type { Child, Person, Relation } from '../family';
 import type { Nulls } from './nulls';
+import type { Line } from './socket';
 
 /** The whole world of the backend, one JSON document. `/_control/data` shows and changes it. */
 export interface Data {
@@ -50,6 +51,8 @@ export interface Backend {
   fresh(): Data;
   requests: RecordedRequest[];
   faults: Fault[];
+  /** The apps that are open, each at its end of a socket. */
+  lines: Set<Line>;
 }
 
 /** What a call knows of its surroundings. `me` is there unless the call is open to everybody. */
@@ -84,6 +87,8 @@ export interface Domain {
   /** Root fields that answer without a bearer token. All others refuse. */
   open?: string[];
   routes?(app: App, backend: Backend): void;
+  /** What it does with what an open app says on the socket, by topic; `line.send` answers. */
+  hears?: Record<string, (body: any, line: Line, backend: Backend) => void>;
   /** Fills its part of a fresh world, in which the family stands already. */
   seed?(data: Data): void;
 }
