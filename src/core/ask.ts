@@ -1,10 +1,11 @@
 import { extraWithEnv, ShowErrorWithLog } from './errors';
 import { orFindOut } from './findOut';
-import { runFlaggedForm } from './flags';
+import { runEitherForm } from './flags';
 import { graphQLQueryOrMutation, type GraphQLRequest } from './graphql';
+import { SessionEnded } from './session';
 import type { Dispatch } from './types';
 
-interface Report<Result> {
+interface About<Result> {
   /** What the log calls the request. */
   name: string;
   /** The part of the app that it belongs to, for the log. */
@@ -16,6 +17,27 @@ interface Report<Result> {
    * see `orFindOut`.
    */
   findOut?: () => Promise<Result | null | undefined>;
+  /** What the banner says of a failure; without it, the failure's own words. */
+  explain?: (failure: Error) => string;
+  /** Tells of a failure in an alert instead of the banner. */
+  alert?: { title: string; text: string };
+}
+
+function report<Result>(e: any, about: About<Result>, sent: object, dispatch: Dispatch | null) {
+  const { name, module = '', secrets, explain, alert } = about;
+  if (secrets) Object.assign(e, { secrets });
+  const isExplained = explain && !(e instanceof SessionEnded);
+  ShowErrorWithLog(
+    {
+      e: isExplained ? { message: explain(e), config: e.config, secrets: e.secrets } : e,
+      dispatch,
+      extraData: extraWithEnv(sent),
+      module,
+      customMessage: alert?.title,
+      customDescription: alert?.text,
+    },
+    { functionName: name },
+  );
 }
 
 interface GraphQLForm<Result> extends Pick<
@@ -32,18 +54,10 @@ interface GraphQLForm<Result> extends Pick<
 /** Asks the GraphQL backend. Resolves to nothing when it gave no sound answer, which is then shown and logged. */
 export async function askGraphQL<Result>(
   dispatch: Dispatch,
-  {
-    name,
-    module = '',
-    secrets,
-    findOut,
-    query,
-    mutation,
-    variables,
-    read,
-    ...options
-  }: Report<Result> & GraphQLForm<Result>,
+  ask: About<Result> & GraphQLForm<Result>,
 ): Promise<Result | undefined> {
+  const { name, module, secrets, findOut, explain, alert, query, mutation, variables, read, ...options } =
+    ask;
   const params = { ...(mutation ? { mutation } : { query }), variables: { ...variables } };
   // Nothing is said before it is certain; and a late reply is asked after like a lost one.
   const patient = findOut && { showGenericError: false, timeout: 15_000 };
@@ -55,11 +69,12 @@ export async function askGraphQL<Result>(
     };
     return await (findOut ? orFindOut(answer(), findOut) : answer());
   } catch (e) {
-    ShowErrorWithLog({ e, extraData: extraWithEnv(params), module }, { functionName: name });
+    // The request layer has shown any other failure in its own words.
+    report(e, ask, params, findOut || explain || alert ? dispatch : null);
   }
 }
 
-interface EitherForm<Result> extends Report<Result> {
+interface EitherForm<Result> extends About<Result> {
   /** "on" picks the GraphQL backend, anything else the service. */
   flag: string;
   mono: GraphQLForm<Result>;
@@ -75,23 +90,16 @@ interface EitherForm<Result> extends Report<Result> {
  */
 export async function askEitherForm<Result>(
   dispatch: Dispatch,
-  { flag, mono, ms, isQuiet, ...report }: EitherForm<Result>,
+  { flag, mono, ms, isQuiet, ...about }: EitherForm<Result>,
 ): Promise<Result | undefined> {
-  const { name, module = '', secrets, findOut } = report;
-  const msHandler = () => (findOut ? orFindOut(ms(), findOut) : ms());
-  const monoHandler = () => askGraphQL(dispatch, { ...mono, ...report, name: `mono${name}` });
+  const { name, findOut } = about;
   try {
-    return await runFlaggedForm(flag, dispatch, { monoHandler, msHandler }, undefined);
+    return await runEitherForm(flag, {
+      mono: () => askGraphQL(dispatch, { ...mono, ...about, name: `mono${name}` }),
+      ms: () => (findOut ? orFindOut(ms(), findOut) : ms()),
+    });
   } catch (e: any) {
     const { params, data } = e.config ?? {};
-    ShowErrorWithLog(
-      {
-        e: secrets ? Object.assign(e, { secrets }) : e,
-        dispatch: isQuiet ? null : dispatch,
-        extraData: extraWithEnv({ params, data }),
-        module,
-      },
-      { functionName: `ms${name}` },
-    );
+    report(e, { ...about, name: `ms${name}` }, { params, data }, isQuiet ? null : dispatch);
   }
 }

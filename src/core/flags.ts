@@ -74,18 +74,15 @@ export function actionHandlerWithFeatureFlag<E, R>(
   return (isMono ? monoHandler : msHandler)?.(dispatch as Dispatch, extraData) as R;
 }
 
-/** The same with the signed-in parent's own flags, as the features ask. */
-export const runFlaggedForm = <Request, Result>(
+/** Runs one of the two forms of a request, by the signed-in parent's own flags. */
+export const runEitherForm = <Result>(
   flag: string,
-  dispatch: Dispatch,
-  forms: { monoHandler: Handler<Request, Result>; msHandler: Handler<Request, Result> },
-  extraData: Request,
+  forms: { mono: () => Result; ms: () => Result },
 ): Result =>
   actionHandlerWithFeatureFlag(FeatureFlagSdk.client, flag, {
-    dispatch,
     attributes: FeatureFlagSdk.client?.getAttributes(),
-    extraData,
-    ...forms,
+    monoHandler: forms.mono,
+    msHandler: forms.ms,
   });
 
 /**

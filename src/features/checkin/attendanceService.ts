@@ -1,8 +1,6 @@
 import { Config } from '../../core/config';
-import { FEATURE_FLAGS } from '../../core/constants/app';
-import { runFlaggedForm } from '../../core/flags';
+import { FEATURE_FLAGS, MODULE_NAME } from '../../core/constants/app';
 import { makeServiceClient } from '../../core/service';
-import type { Dispatch } from '../../core/types';
 
 /** Check-ins, attendance and health checks, when they come from the REST service. */
 export const HEALTH_ATTENDANCE_ENDPOINT = {
@@ -18,19 +16,11 @@ export const HEALTH_ATTENDANCE_ENDPOINT = {
 
 export const requestBase = () => makeServiceClient({ baseURL: Config.CICO_ATTENDANCE_HEALTH_MS_API_URL });
 
-/** Runs an action's GraphQL form when the flag is "on", and its service form otherwise, also while flags load. */
-export const runAttendanceForm = <Request, Result>(
-  dispatch: Dispatch,
-  monoHandler: (dispatch: Dispatch, request: Request) => Result,
-  msHandler: (dispatch: Dispatch, request: Request) => Result,
-  extraData: Request,
-): Result =>
-  runFlaggedForm(
-    FEATURE_FLAGS.MS_ATTTENDANCE_PARENT_DISABLED,
-    dispatch,
-    { monoHandler, msHandler },
-    extraData,
-  );
+/** What the requests about check-ins have in common, in either form. */
+export const ofCheckIn = {
+  flag: FEATURE_FLAGS.MS_ATTTENDANCE_PARENT_DISABLED,
+  module: MODULE_NAME.CHECK_IN,
+};
 
 /** One check-in or check-out of a child, whichever backend tells of it. */
 export interface CheckInOut {

@@ -184,9 +184,9 @@ export function useCheckInOutFlow() {
     setRunning(count => count + 1);
     const answer = send(visit, way, ids, details);
     sending.current = answer;
-    const { data } = (await answer) ?? {};
+    const isRecorded = await answer;
     void updateV2ChildStates(true).finally(() => setRunning(count => count - 1));
-    if (data?.addChildCheckInCheckOut !== true && data?.guardianAddChildCheckInCheckOut !== true) return;
+    if (!isRecorded) return;
 
     visit.recorded[way].push(...ids);
     const isCheckIn = way === 'check_in';
