@@ -38,7 +38,7 @@ export function useHomeFeed() {
     held: held.homeFeedsV2,
     load: async page => question && dispatch(loadHomeFeed(question, page)),
     // The addresses of its pictures run out some time after they came.
-    isFresh: posts => !posts.some(hasExpired),
+    isFresh: posts => posts.length > 0 && !posts.some(hasExpired),
     perPage: question?.perPage,
   });
 
