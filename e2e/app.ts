@@ -123,11 +123,11 @@ export const openLink = (page: Page, path: string) =>
 export async function endSessionOfParent({ page, signIn, backend }: Tools & { page: Page }) {
   await signIn();
   await expect(page.getByText('Welcome back,')).toBeVisible();
-  // A request that is still under way would find out before the restart does.
-  await page.waitForLoadState('networkidle');
+  // The app that is still open would find out before the restart does.
+  await page.goto('about:blank');
   await backend.endTokens();
   await backend.control('data', { people: { 101: { password: 'changed' } } }, 'PATCH');
-  await page.reload();
+  await page.goto('/');
   await page.getByRole('button', { name: 'Okay' }).click();
   await expect(page.getByRole('button', { name: 'Log In with Email' })).toBeVisible();
 }
