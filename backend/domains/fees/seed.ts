@@ -1,4 +1,4 @@
-import { dayText, timeText } from '../../core/time';
+import { dayFromToday, dayText, timeText } from '../../core/time';
 import type { Data } from '../../core/types';
 import { addAccount } from './accounts';
 import type { Bill, Fees, Period } from './records';
@@ -61,7 +61,7 @@ function feesOfAnn(): Fees {
     isPayNowEnabled: true,
     balance: { cda: 85.6, nonCda: 1080.1 },
     pendingInvoices: [monthly, lunch],
-    onGoing: period(new Date(), [bill('UNB-1', 'School fees, next month', new Date(), 1234.5)]),
+    onGoing: period(dayFromToday(0), [bill('UNB-1', 'School fees, next month', dayFromToday(0), 1234.5)]),
     // By year and not by date: in January, too, this year has two.
     statements: {
       [thisYear]: [
@@ -101,7 +101,7 @@ function feesOfBen(): Fees {
     isPayNowEnabled: false,
     balance: { cda: 0, nonCda: 312.4 },
     pendingInvoices: [fees],
-    onGoing: period(new Date(), []),
+    onGoing: period(dayFromToday(0), []),
     statements: { [new Date().getFullYear()]: [period(latest, [fees])] },
   };
 }

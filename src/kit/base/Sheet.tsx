@@ -21,11 +21,14 @@ export interface SheetProps {
   onBack?: () => void;
   onTapOutside?: () => void;
   title?: string;
+  /** What a screen reader calls it; the title unless said. */
+  label?: string;
   /** Shows a back arrow beside the title. */
   onArrow?: () => void;
   footer?: ReactNode;
   /** Nearly as high as the screen, over the brand's colour, and there at once. */
   isTall?: boolean;
+  backdropColor?: string;
   /** Its children bring their own scroll view or list. */
   ownScroll?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
@@ -40,10 +43,10 @@ export function Sheet({ title, onArrow, footer, isTall, ownScroll, ...props }: S
       visible={props.visible}
       onRequestClose={props.onBack}
       animationType={isTall ? 'none' : 'slide'}
-      aria-label={title}
+      aria-label={props.label ?? title}
     >
       <Backdrop
-        color={isTall ? SharedConfig.Colors.primaryColor : baseStyles.overlayColor}
+        color={props.backdropColor ?? (isTall ? SharedConfig.Colors.primaryColor : baseStyles.overlayColor)}
         onPress={props.onTapOutside}
       />
       <KeyboardAvoidingView behavior="padding" style={styles.area} pointerEvents="box-none">

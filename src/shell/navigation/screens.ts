@@ -2,6 +2,7 @@ import { authScreens } from '../../features/auth/screens';
 import AuthValidator from '../../features/auth/screens/AuthValidator';
 import Login from '../../features/auth/screens/Login';
 import { checkinScreens } from '../../features/checkin/screens';
+import { feeScreens } from '../../features/fees/screens';
 import { healthScreens } from '../../features/health/screens';
 import { homeScreens } from '../../features/home/screens';
 import { moreScreens } from '../more/screens';
@@ -13,6 +14,7 @@ const loaders: Record<string, Parameters<typeof lazyScreen>[0]> = {
   ...moreScreens,
   ...authScreens,
   ...checkinScreens,
+  ...feeScreens,
   ...healthScreens,
   ...homeScreens,
 };
@@ -51,7 +53,7 @@ export const notBuilt = new Set([
   ...['UserProfileView', 'EditProfile', 'Guardians', 'GuardianProfile'],
   ...['GuardianIdentification', 'AddGuardian', 'GuardianSuccess'],
   // fees
-  ...['AccountStatement', 'GiroSetup', 'GiroOtherBank', 'OCBCGiroWebview', 'GiroStatus'],
+  ...['GiroSetup', 'GiroOtherBank', 'OCBCGiroWebview', 'GiroStatus'],
   // transfer, withdrawal
   ...['TabSwitcherComponent', 'TransferSteps', 'TransferStatus', 'WithdrawSteps', 'WithdrawStatus'],
 ]);

@@ -1,0 +1,3 @@
+export const feeScreens = {
+  AccountStatement: () => import('./screens/AccountStatement'),
+};

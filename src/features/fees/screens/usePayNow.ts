@@ -1,0 +1,91 @@
+import { useRef, useState } from 'react';
+
+import { KitConstants, TOAST_MODE } from '../../../core/constants/kit';
+import { downloadImageToDevice } from '../../../core/media/download';
+import { checkAppPermission } from '../../../core/media/permission';
+import { t } from '../../../i18n/t';
+import { useOnce } from '../../../kit/base/useOnce';
+import { showAlert } from '../../../platform/alert';
+import { isAndroidBelow13 } from '../../../platform/device';
+import { useAppDispatch } from '../../../state/store';
+import { generateOcbcPayNowQrByInvoiceNo } from '../actions/statements';
+import { payment, pendingOf, toggled } from '../statement';
+import type { StatementDocument, StatementOfAccount } from '../types';
+import type { ToastContent } from './Toast';
+
+interface Surroundings {
+  toast?: ToastContent;
+  showToast: (toast: ToastContent) => void;
+  /** Fetches the statement anew. */
+  reload: () => unknown;
+}
+
+/** Pending invoices to choose from, and then the code to pay them by. */
+export function usePayNow(
+  statement: StatementOfAccount | undefined,
+  { toast, showToast, reload }: Surroundings,
+) {
+  const dispatch = useAppDispatch();
+  const [isOpen, setOpen] = useState(false);
+  const [wasUsed, setUsed] = useState(false);
+  const [isPaying, setPaying] = useState(false);
+  const [ticked, setTicked] = useState<string[]>([]);
+  const [code, setCode] = useState('');
+  /** A code that comes late may be of an older sum. */
+  const newest = useRef<object>(undefined);
+
+  const pending = statement ? pendingOf(statement) : [];
+  const { numbers, total } = payment(pending, ticked);
+
+  const maySave = () =>
+    !isAndroidBelow13() || checkAppPermission(KitConstants.WRITE_EXTERNAL_STORAGE, () => true);
+  const [save, isSaving] = useOnce(async () => {
+    if (!(await maySave())) return;
+    if (await downloadImageToDevice(code))
+      showToast({ desc: t('statementOfAccounts.QRSaved'), toastMode: TOAST_MODE.SUCCESS_TOAST });
+    else showAlert('Error', 'Image not downloaded.');
+  });
+
+  return {
+    isOpen,
+    isPaying,
+    code,
+    pending,
+    total,
+    canPay: numbers.length > 0,
+    toast,
+    isTicked: (documentNo: string) => ticked.includes(documentNo),
+    tick({ documentNo, url }: StatementDocument) {
+      if (documentNo && url?.trim()) return setTicked(toggled(ticked, documentNo));
+      const desc = t('statementOfAccounts.selectedDocumentIsNotAvailable');
+      showToast({ desc, toastMode: TOAST_MODE.ALERT_TOAST });
+    },
+    open() {
+      setTicked(pending.map(({ documentNo }) => documentNo));
+      setUsed(true);
+      setOpen(true);
+    },
+    hide: () => setOpen(false),
+    /** After a look at a document. */
+    comeBack: () => wasUsed && setOpen(true),
+    async pay() {
+      const request = (newest.current = {});
+      setCode('');
+      setPaying(true);
+      const { answer = '', reason } = await dispatch(generateOcbcPayNowQrByInvoiceNo(numbers, total));
+      if (newest.current !== request) return;
+      setCode(answer);
+      if (reason) showToast({ desc: reason, toastMode: TOAST_MODE.ERROR_TOAST });
+    },
+    /** The parent may have paid. */
+    endPayment() {
+      newest.current = undefined;
+      setOpen(false);
+      setPaying(false);
+      setCode('');
+      void reload();
+    },
+    save,
+    isSaving,
+  };
+}

@@ -1,0 +1,174 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
+import { SOA_CONSTANTS } from '../../../core/constants/app';
+import { TOAST_MODE } from '../../../core/constants/kit';
+import { now } from '../../../core/dates';
+import { t } from '../../../i18n/t';
+import { useBriefly } from '../../../kit/base/useBriefly';
+import { useOnce } from '../../../kit/base/useOnce';
+import { shareDocuments } from '../../../kit/documents/ShareUtils';
+import { useAppDispatch, useAppSelector } from '../../../state/store';
+import { useLoaded } from '../../../state/useLoaded';
+import { fetchUserDetails } from '../../auth/actions/userDetails';
+import {
+  accountStatements,
+  getChildGiroDeductionStatus,
+  isPayNowEnabledForChildAtDate,
+  statementOwner,
+} from '../actions/statements';
+import { outcomeOfDownload } from '../outcomeOfDownload';
+import { centreOf, deductionDay, pastStatements } from '../statement';
+import type { StatementDocument } from '../types';
+import type { ToastContent } from './Toast';
+import { usePayNow } from './usePayNow';
+
+export const TAB = { UNBILLED: 0, OUTSTANDING: 1, HISTORY: 2 };
+
+const { DOWNLOAD_OPTIONS } = SOA_CONSTANTS;
+
+export interface Ticked {
+  documentNo: string;
+  uri: string;
+}
+
+/** What one child's statement screen holds. */
+export function useStatement(child: number | undefined, tab: number, onTab: (tab: number) => void) {
+  const dispatch = useAppDispatch();
+  const thisYear = now().year();
+  /** What is under way goes on with the tab that shows by then. */
+  const shownTab = useRef(tab);
+  const [year, setYear] = useState(thisYear);
+  const [isExpanded, setExpanded] = useState(false);
+  const [openMonth, setOpenMonth] = useState<string>();
+  const [selection, setSelection] = useState<Ticked[]>();
+  const [shownDocument, setShownDocument] = useState('');
+  const [isPayNowEnabled, setPayNowEnabled] = useState(false);
+  const [toast, showToast] = useBriefly<ToastContent>();
+  const alert = (desc: string) => showToast({ desc, toastMode: TOAST_MODE.ALERT_TOAST });
+
+  // The class and centre may have changed since yesterday. Asked for once a visit, beside the statement.
+  const me = useRef<Promise<unknown>>(undefined);
+  useFocusEffect(
+    useCallback(() => {
+      if (child) me.current = dispatch(fetchUserDetails(false, false));
+    }, [child, dispatch]),
+  );
+
+  const findCentre = async () => {
+    await me.current;
+    return dispatch((_, getState) => centreOf(getState().childList, child));
+  };
+
+  async function load() {
+    if (!child) return undefined;
+    const isBill = shownTab.current === TAB.OUTSTANDING;
+    if (isBill) void checkPayNow();
+    const loaded = await dispatch(accountStatements(child, year));
+    if (loaded && isBill) void askStatus(deductionDay(loaded));
+    return loaded;
+  }
+  async function askStatus(day: string) {
+    const centre = await findCentre();
+    if (child && centre) await dispatch(getChildGiroDeductionStatus({ child, centre }, day));
+  }
+  async function checkPayNow() {
+    const centre = await findCentre();
+    const isEnabled =
+      !!child && !!centre && (await dispatch(isPayNowEnabledForChildAtDate({ child, centre })));
+    setPayNowEnabled(isEnabled);
+  }
+
+  const loaded = useLoaded({
+    owner: child ? statementOwner(child, year) : undefined,
+    held: useAppSelector(state => state.accountStatements),
+    load,
+    isFresh: () => false,
+  });
+  const statement = loaded.data;
+  const heldStatus = useAppSelector(state => state.giroDeductionStatus);
+  const isStatusOfBill = !!statement && heldStatus.owner?.at === deductionDay(statement);
+
+  const changeTab = (next: number) => {
+    setSelection(undefined);
+    const isOther = next !== shownTab.current;
+    shownTab.current = next;
+    onTab(next);
+    // Another year is asked for by itself.
+    if (year !== thisYear) setYear(thisYear);
+    else if (isOther) void loaded.reload();
+  };
+
+  const payNow = usePayNow(statement, { toast, showToast, reload: loaded.reload });
+
+  const showDocument = (uri?: string | null) =>
+    uri?.trim() ? setShownDocument(uri) : alert(t('statementOfAccounts.selectedDocumentIsNotAvailable'));
+
+  const [download, isDownloading] = useOnce(async (uris: string[]) =>
+    showToast(outcomeOfDownload(await shareDocuments(uris, false, 'pdf'))),
+  );
+
+  const bill = tab === TAB.UNBILLED ? statement?.onGoing : statement?.history?.[0];
+  return {
+    tab,
+    changeTab,
+    state: loaded.state,
+    statement,
+    reload: loaded.reload,
+    isRefreshing: loaded.isReloading,
+    giroStatus: isStatusOfBill ? heldStatus.data : undefined,
+    toast,
+
+    isExpanded,
+    toggleExpanded: () => setExpanded(!isExpanded),
+    bill: {
+      period: bill,
+      options: tab === TAB.UNBILLED ? DOWNLOAD_OPTIONS.slice(1) : DOWNLOAD_OPTIONS,
+    },
+
+    year,
+    isThisYear: year === thisYear,
+    stepYear: (step: number) => setYear(year + step),
+    months: statement ? pastStatements(statement, year) : [],
+    openMonth,
+    toggleMonth: (date: string) => setOpenMonth(openMonth === date ? undefined : date),
+
+    /** The documents ticked for a download; nothing while none are being chosen. */
+    selection,
+    endSelection: () => setSelection(undefined),
+    tick({ documentNo, url }: StatementDocument) {
+      if (!url?.trim() || !documentNo) return alert(t('statementOfAccounts.selectedDocumentIsNotAvailable'));
+      const isTicked = selection?.some(ticked => ticked.documentNo === documentNo);
+      setSelection(
+        isTicked
+          ? selection?.filter(ticked => ticked.documentNo !== documentNo)
+          : [...(selection ?? []), { documentNo, uri: url }],
+      );
+    },
+    chooseDownload(option: string, fullStatement?: string | null) {
+      if (option === 'single') return setSelection(selection ?? []);
+      setSelection(undefined);
+      if (fullStatement?.trim()) void download([fullStatement]);
+      else alert(t('statementOfAccounts.documentNotAvailableForDownload'));
+    },
+    download: (uri: string) => void download([uri]),
+    downloadSelection: () => void download(selection?.map(({ uri }) => uri) ?? []),
+    isDownloading,
+
+    shownDocument,
+    showDocument,
+    closeDocument() {
+      setShownDocument('');
+      if (tab === TAB.OUTSTANDING) payNow.comeBack();
+    },
+
+    isPayNowEnabled,
+    payNow,
+    /** A bill of the sheet: the sheet makes room, and comes back when the bill is closed. */
+    showPendingDocument(uri?: string | null) {
+      payNow.hide();
+      showDocument(uri);
+    },
+  };
+}
+
+export type StatementPage = ReturnType<typeof useStatement>;
