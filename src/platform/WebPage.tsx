@@ -3,7 +3,7 @@ import WebView from 'react-native-webview';
 import { cookieScript, originOf, type WebPageProps } from './webPageProps';
 
 /** A web page that fills its place. */
-export function WebPage({ url, title, cookie, isPrivate, onMessage, ...events }: WebPageProps) {
+export function WebPage({ url, title, cookie, isPrivate, onMessage, onNavigate, ...events }: WebPageProps) {
   const origin = originOf(url);
   const script = cookie && cookieScript(origin, cookie);
   return (
@@ -26,6 +26,7 @@ export function WebPage({ url, title, cookie, isPrivate, onMessage, ...events }:
       onMessage={({ nativeEvent }) => {
         if (originOf(nativeEvent.url) === origin) onMessage?.(nativeEvent.data);
       }}
+      onNavigationStateChange={({ url: address }) => onNavigate?.(address)}
       onLoadStart={events.onLoadStart}
       onLoadEnd={events.onLoadEnd}
       onError={events.onError}

@@ -6,13 +6,15 @@ const setCookie = (url: string, { name, value }: { name: string; value: string }
   if (new URL(url).hostname === location.hostname) document.cookie = `${name}=${value}; path=/`;
 };
 
-export function WebPage({ url, title, cookie, onMessage, onLoadStart, onLoadEnd }: WebPageProps) {
+export function WebPage({ url, title, cookie, onMessage, onNavigate, onLoadStart, onLoadEnd }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   if (cookie) setCookie(url, cookie);
 
   const receive = useEffectEvent((event: MessageEvent) => {
     const isOurs = event.source === frame.current?.contentWindow && event.origin === originOf(url);
-    if (isOurs && typeof event.data === 'string') onMessage?.(event.data);
+    if (!isOurs || typeof event.data !== 'string') return;
+    if (onNavigate && originOf(event.data)) onNavigate(event.data);
+    else onMessage?.(event.data);
   });
   useEffect(() => {
     window.addEventListener('message', receive);

@@ -8,6 +8,11 @@ export interface WebPageProps {
   isPrivate?: boolean;
   /** Receives what the page posts to the app, as long as it is on the site of `url`. */
   onMessage?: (message: string) => void;
+  /**
+   * Receives each address that the page leads to, some of them more than once. A browser doesn't tell those of another
+   * site: there the page has to post its own.
+   */
+  onNavigate?: (address: string) => void;
   onLoadStart?: () => void;
   /** Also after a load that failed. */
   onLoadEnd?: () => void;

@@ -102,6 +102,10 @@ function doorway(x: number, jamb: number, arrow: number): Layer[] {
   ];
 }
 
+/** A sign in white on a disc. */
+const outcome = (colour: string, sign: Layer[1][]) =>
+  paint([[colour, circle(0.5, 0.5, 0.48)], ...sign.map((shape): Layer => ['#ffffff', shape])], 270, 270);
+
 /** Pictures that the app asks for by name. */
 const named: Record<string, () => Buffer> = {
   'iconDown.png': () =>
@@ -132,6 +136,23 @@ const named: Record<string, () => Buffer> = {
       ],
       99,
       99,
+    ),
+  'giroSuccess.png': () =>
+    outcome('#12b886', [stroke(0.29, 0.52, 0.44, 0.67, 0.08), stroke(0.44, 0.67, 0.72, 0.36, 0.08)]),
+  'giroPending.png': () =>
+    outcome('#e7ac08', [stroke(0.5, 0.5, 0.5, 0.26, 0.08), stroke(0.5, 0.5, 0.68, 0.6, 0.08)]),
+  'giroUnsuccessful.png': () =>
+    outcome('#c80000', [stroke(0.34, 0.34, 0.66, 0.66, 0.08), stroke(0.66, 0.34, 0.34, 0.66, 0.08)]),
+  // A bank: a roof on pillars.
+  'ocbc.png': () =>
+    paint(
+      [
+        [ink, triangle(0.5, 0.06, 0.9, 0.28)],
+        ...[0.2, 0.4, 0.6, 0.8].map((x): Layer => [ink, box(x, 0.57, 0.09, 0.36)]),
+        [ink, box(0.5, 0.87, 0.9, 0.12)],
+      ],
+      180,
+      180,
     ),
   'checkin.png': () => paint(doorway(0.5, 0.88, 0.64), 240, 240),
   'checkout.png': () => paint(doorway(0.5, 0.12, 0.92), 240, 240),

@@ -89,3 +89,23 @@ export type BankAccountListing = Known<{
 
 /** Where to send a file, and the key under which it is then stored. */
 export type UploadInfo = { Url: string; Key: string; Filename?: string | null };
+
+export interface GiroApplication {
+  BankID: number;
+  BankAccountNumber: string;
+  IsCDA: boolean;
+  NameOfAccountHolders: string[];
+  MobilePhoneNumber: string;
+  MobilePhoneCountryCode: string;
+  ChildName?: string;
+  ChildBirthCertificate?: string;
+  ApplicationDate: string;
+}
+
+/** Whose CDA is to pay for the child. */
+export interface Sibling {
+  FullName: string;
+  BirthCertificateNo: string;
+  /** The key under which the certificate is stored. */
+  BirthCertificateUrl: string;
+}

@@ -52,8 +52,6 @@ export const notBuilt = new Set([
   // guardians, profile
   ...['UserProfileView', 'EditProfile', 'Guardians', 'GuardianProfile'],
   ...['GuardianIdentification', 'AddGuardian', 'GuardianSuccess'],
-  // fees
-  ...['GiroSetup', 'GiroOtherBank', 'OCBCGiroWebview', 'GiroStatus'],
   // transfer, withdrawal
   ...['TabSwitcherComponent', 'TransferSteps', 'TransferStatus', 'WithdrawSteps', 'WithdrawStatus'],
 ]);

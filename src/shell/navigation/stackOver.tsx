@@ -13,6 +13,9 @@ const plain: NativeStackNavigationOptions = {
 
 const screenOptions: Record<string, NativeStackNavigationOptions> = {
   DetailScreen: { gestureEnabled: false },
+  // They ask before they let go what was entered.
+  GiroOtherBank: { gestureEnabled: false },
+  OCBCGiroWebview: { gestureEnabled: false },
   CheckInCheckOutSuccess: { gestureEnabled: false, animation: 'none' },
 };
 

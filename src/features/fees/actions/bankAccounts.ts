@@ -14,7 +14,7 @@ export const accountsOwner = (IDChild: number) => ({ child: IDChild });
 
 /** Fetches a child's accounts, for GIRO and for refunds, without those that are over. */
 export const getBankAccountsByFkChild =
-  (IDChild: number): Thunk<Promise<BankAccount[] | undefined>> =>
+  (IDChild: number, isQuiet = false): Thunk<Promise<BankAccount[] | undefined>> =>
   async dispatch => {
     const request = startRequest('bankAccounts', accountsOwner(IDChild));
     const accounts = await askGraphQL(dispatch, {
@@ -22,6 +22,7 @@ export const getBankAccountsByFkChild =
       module,
       query: gqlBankAccounts,
       variables: { IDChild },
+      showGenericError: !isQuiet,
       read: ({ bankAccountsByFkChild }): BankAccount[] =>
         (bankAccountsByFkChild?.data ?? []).filter(({ status }: BankAccount) => !OVER.includes(status ?? '')),
     });

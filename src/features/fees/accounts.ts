@@ -1,0 +1,88 @@
+import { AppConstants } from '../../core/constants/app';
+import type { BankAccount, BankAccountListing, BankBicCode } from './types';
+
+/** An account that refunds go to is none for GIRO. */
+export const giroAccounts = (accounts: BankAccount[], isCDA: boolean): BankAccount[] =>
+  accounts.filter(
+    ({ isCda, accountType }) => !!isCda === isCDA && accountType !== AppConstants.DEFAULT_ACCOUNT_TYPE,
+  );
+
+interface Wanted {
+  number: string;
+  isCDA: boolean;
+}
+
+/** The account that has come since, by its number. */
+export const newAccount = (
+  before: BankAccount[],
+  after: BankAccount[],
+  { number, isCDA }: Wanted,
+): BankAccount | undefined =>
+  giroAccounts(after, isCDA).find(
+    ({ ID, payerAccountNumber }) => payerAccountNumber === number && !before.some(known => known.ID === ID),
+  );
+
+const TAKEN: string[] = [AppConstants.PENDING, AppConstants.APPROVED];
+
+/** Whether the child has an account of this number already, of whatever kind. */
+export const isTaken = (accounts: BankAccount[], number: string): boolean =>
+  accounts.some(
+    ({ payerAccountNumber, status }) => payerAccountNumber === number && TAKEN.includes(status ?? ''),
+  );
+
+/** An account that the bank has named, as the parent chooses it. */
+export interface OfferedAccount {
+  name: string;
+  account: BankAccountListing;
+}
+
+export const offeredAccounts = (listing: BankAccountListing[], banks: BankBicCode[]): OfferedAccount[] =>
+  listing.map(account => {
+    const bank = banks.find(({ bankCode }) => bankCode === account.AccountBankCode);
+    return { name: `${account.AccountNumber ?? ''} ${bank?.bankName ?? ''}`.trim(), account };
+  });
+
+/** How the cards of the setup stand: which are open, whose group was touched last, and whose account is replaced. */
+export interface Cards {
+  active?: boolean;
+  changing?: boolean;
+  open: string[];
+}
+
+/** A group without accounts has one empty card. */
+export const cardKey = (isCDA: boolean, account?: BankAccount): string =>
+  `${account?.ID ?? `empty ${isCDA}`}`;
+
+/** Opens or closes a card. That ends what was being changed, and closes the other group's empty card. */
+export function tapCard({ open }: Cards, isCDA: boolean, key: string): Cards {
+  const others = open.filter(other => other !== key && other !== cardKey(!isCDA));
+  return { active: isCDA, open: open.includes(key) ? others : [...others, key] };
+}
+
+/** What a card offers below its head. */
+export function optionsOf(
+  account: BankAccount | undefined,
+  group: BankAccount[],
+  cards: Cards,
+  isCDA: boolean,
+) {
+  const isActive = cards.active === isCDA;
+  const isChanging = cards.changing === isCDA;
+  const isSettled = isActive && !isChanging;
+  const status = account?.status;
+  const isAlone = group.length === 1;
+  const isRejected = isSettled && status === AppConstants.REJECTED;
+  const hasPending = group.some(other => other.status === AppConstants.PENDING);
+  return {
+    canChange: isSettled && isAlone && status === AppConstants.APPROVED,
+    hasForm:
+      isActive && status === AppConstants.PENDING && account?.source === AppConstants.GIRO_SOURCE_OFFLINE,
+    hasBanks: isChanging || (isActive && !status),
+    isRejected,
+    canResubmit: isRejected && !hasPending,
+  };
+}
+
+/** An approved account beside another one stays as it is. */
+export const isLocked = ({ status }: BankAccount, group: BankAccount[]): boolean =>
+  status === AppConstants.APPROVED && group.length > 1;

@@ -1,0 +1,62 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Config } from '../../../core/config';
+import { Header } from '../../../frame/Header';
+import { t } from '../../../i18n/t';
+import { curvedCard } from '../../../kit/cards/curvedCardStyle';
+import { EmptyList } from '../../../kit/lists/EmptyList';
+import { WebPage } from '../../../platform/WebPage';
+import { useAppDispatch } from '../../../state/store';
+import { getOCBCClientConfig, getPaymentAccess } from '../actions/giro';
+import { bankAddress, readRedirect } from '../bankRedirect';
+import { useChildOfOpening } from './useChildOfOpening';
+import { useLeaveQuestion } from './useLeaveQuestion';
+
+type Client = Awaited<ReturnType<ReturnType<typeof getOCBCClientConfig>>>;
+
+/** The bank's own page, on which the parent lets the school see the accounts. */
+export default function BankPage() {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation<any>();
+  const { isCDA = true } = (useRoute().params ?? {}) as { isCDA?: boolean };
+  const child = useChildOfOpening('OCBCGiroWebview:view');
+  const leave = useLeaveQuestion();
+  const [client, setClient] = useState<Client | 'failed'>();
+  /** Redirects are told more than once, and a code works only once. */
+  const checked = useRef(new Set<string>());
+
+  const isAllowed = !!child;
+  useEffect(() => {
+    if (isAllowed && !client)
+      void dispatch(getOCBCClientConfig()).then(found => setClient(found ?? 'failed'));
+  }, [isAllowed, client, dispatch]);
+
+  async function check(address: string) {
+    const redirect = typeof client === 'object' && readRedirect(address, client.redirectURI);
+    if (!redirect || checked.current.has(redirect.code)) return;
+    checked.current.add(redirect.code);
+    const isGranted = await dispatch(getPaymentAccess(redirect.code, redirect.sessionToken));
+    // A parent who has left meanwhile is not to be pulled back.
+    if (isGranted && navigation.isFocused()) navigation.navigate('GiroSetup', { ocbcResult: true, isCDA });
+  }
+
+  return (
+    <View style={curvedCard.container}>
+      <Header routeName={t('giro.giroSetup')} backButton={leave} />
+      <View style={[curvedCard.curvedContainer, styles.card]}>
+        {typeof client === 'object' ? (
+          <WebPage
+            url={bankAddress(Config.OCBC_GIRO_URL, client)}
+            title={t('giro.giroSetup')}
+            onNavigate={check}
+          />
+        ) : (
+          <EmptyList state={client ?? 'loading'} onRetry={() => setClient(undefined)} />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ card: { flex: 1, overflow: 'hidden' } });

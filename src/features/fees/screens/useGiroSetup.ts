@@ -1,0 +1,157 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { TOAST_MODE } from '../../../core/constants/kit';
+import { getChildName } from '../../../core/children';
+import { showCustomAlert } from '../../../core/errors';
+import { t } from '../../../i18n/t';
+import { useBriefly } from '../../../kit/base/useBriefly';
+import { useOnce } from '../../../kit/base/useOnce';
+import { useAppDispatch, useAppSelector } from '../../../state/store';
+import { cardKey, offeredAccounts, tapCard, type Cards, type OfferedAccount } from '../accounts';
+import { findBankBicCode } from '../actions/bankAccounts';
+import { addGiro, getAccountListing, giroSiblingSelectionAction } from '../actions/giro';
+import type { BankAccount, BankAccountListing } from '../types';
+import type { ToastContent } from './Toast';
+import { useBankAccounts } from './useBankAccounts';
+
+/** The road by the bank's own page, from the press on its tile. */
+interface Online {
+  isCDA: boolean;
+  isSibling: boolean;
+  /** The bank has named the accounts. */
+  isAllowed?: boolean;
+  chosen?: OfferedAccount;
+}
+
+interface OwnerQuestion {
+  isOnline: boolean;
+  isSibling: boolean;
+}
+
+/** What one child's GIRO page holds. */
+export function useGiroSetup(child: number | undefined) {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation<any>();
+  const params = (useRoute().params ?? {}) as { ocbcResult?: boolean; isCDA?: boolean };
+  const accounts = useBankAccounts(child);
+  const { bankBicCodeList, oneBankAccountListing } = useAppSelector(state => state.payment);
+  const parent = useAppSelector(state => state.userDetails.data?.me?.ID);
+  const relation = useAppSelector(state => state.childList).find(each => each.child.ID === child);
+  const childName = relation ? getChildName(relation) : '';
+
+  const [cards, setCards] = useState<Cards>({ open: [] });
+  const [online, setOnline] = useState<Online>();
+  const [question, setQuestion] = useState<OwnerQuestion>();
+  const [form, setForm] = useState<number>();
+  const [toast, showToast] = useBriefly<ToastContent>();
+
+  useEffect(() => void (child && dispatch(findBankBicCode())), [child, dispatch]);
+
+  const offer = useEffectEvent((isCDA: boolean, listing?: BankAccountListing[]) => {
+    if (listing?.length)
+      return setOnline(before => ({ isSibling: false, ...before, isCDA, isAllowed: true }));
+    setOnline(undefined);
+    showToast({ desc: t('giro.noOCBCAccountMsg'), toastMode: TOAST_MODE.WARNING_TOAST });
+  });
+  const { ocbcResult, isCDA: isCDAAllowed = true } = params;
+  useEffect(() => {
+    if (!child || !ocbcResult) return;
+    // Once a visit to the bank: its accounts are not to be offered again after the next, broken off one.
+    navigation.setParams({ ocbcResult: false });
+    void dispatch(getAccountListing(isCDAAllowed)).then(listing => offer(isCDAAllowed, listing));
+  }, [child, ocbcResult, isCDAAllowed, navigation, dispatch]);
+
+  /** An application on paper, or whose CDA it is before the bank is asked. */
+  const openForm = (isCDA: boolean, isSibling = false, bank?: 'ocbc') =>
+    navigation.navigate('GiroOtherBank', {
+      isCDA,
+      childType: isSibling ? 'sibling' : 'child',
+      childName,
+      childBC: relation?.child.birthCertificate ?? '',
+      // What isn't said stays as it was in a page that is open already.
+      bank: bank ?? '',
+    });
+
+  const [answerQuestion] = useOnce(async () => {
+    if (!question || !child) return;
+    const { isOnline, isSibling } = question;
+    setQuestion(undefined);
+    if (!isOnline) {
+      setCards({ active: cards.active, open: [] });
+      return openForm(true, isSibling);
+    }
+    setOnline({ isCDA: true, isSibling });
+    await dispatch(giroSiblingSelectionAction(child, isSibling));
+    if (!navigation.isFocused()) return;
+    if (isSibling) openForm(true, true, 'ocbc');
+    else navigation.navigate('OCBCGiroWebview', { isCDA: true });
+  });
+
+  const [submit, isSubmitting] = useOnce(async () => {
+    if (!child || !parent || !online?.chosen || !accounts.data) return;
+    const { isCDA, isSibling, chosen } = online;
+    const { account } = chosen;
+    const status = await dispatch(addGiro({ child, parent, account, isCDA, isSibling }, accounts.data));
+    setOnline(undefined);
+    setCards({ active: isCDA, open: [] });
+    if (navigation.isFocused()) navigation.navigate('GiroStatus', { status, isCDA });
+  });
+
+  return {
+    accounts,
+    cards,
+    tapCard(isCDA: boolean, account?: BankAccount) {
+      setCards(tapCard(cards, isCDA, cardKey(isCDA, account)));
+      setOnline(undefined);
+    },
+
+    changeAccount: (isCDA: boolean) =>
+      void dispatch(
+        showCustomAlert(true, {
+          title: t('giro.changeGiroSetup'),
+          desc: t('giro.changingTheGiroSetup'),
+          primaryButtonText: t('common.confirm'),
+          primaryButtonCallback: () => setCards(before => ({ ...before, changing: isCDA })),
+          cancelButtonText: t('common.cancel'),
+        }),
+      ),
+    resubmit: (isCDA: boolean) => setCards({ ...cards, changing: isCDA }),
+
+    isOnline: !!online,
+    pressBank(isCDA: boolean) {
+      setOnline({ isCDA, isSibling: false });
+      if (isCDA) setQuestion({ isOnline: true, isSibling: false });
+      else navigation.navigate('OCBCGiroWebview', { isCDA });
+    },
+    pressOtherBanks(isCDA: boolean) {
+      if (isCDA) return setQuestion({ isOnline: false, isSibling: false });
+      setCards({ active: cards.active, open: [] });
+      openForm(false);
+    },
+    /** The accounts to choose from, in the group for which the bank was asked. */
+    offered: (isCDA: boolean) =>
+      online?.isAllowed && online.isCDA === isCDA
+        ? offeredAccounts(oneBankAccountListing, bankBicCodeList)
+        : [],
+    chosen: online?.chosen,
+    choose: (chosen: OfferedAccount) => setOnline(before => before && { ...before, chosen }),
+    submit,
+    isSubmitting,
+
+    childName,
+    question,
+    setSibling: (isSibling: boolean) => setQuestion(before => before && { ...before, isSibling }),
+    answerQuestion,
+    cancelQuestion() {
+      setQuestion(undefined);
+      setOnline(undefined);
+    },
+
+    /** The account whose form is on offer. */
+    form,
+    setForm,
+    toast,
+  };
+}
+
+export type GiroPage = ReturnType<typeof useGiroSetup>;

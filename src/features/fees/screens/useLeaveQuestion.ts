@@ -1,0 +1,30 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { showCustomAlert } from '../../../core/errors';
+import { t } from '../../../i18n/t';
+import { onBackPress } from '../../../platform/backPress';
+import { useAppDispatch } from '../../../state/store';
+
+/** Asks before a setup is left halfway, by the arrow or the phone's back key; answers what the arrow does. */
+export function useLeaveQuestion(): () => void {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation<any>();
+  const isFocused = useIsFocused();
+
+  const ask = () =>
+    void dispatch(
+      showCustomAlert(true, {
+        desc: t('giro.backHandlerConfirmationMessage'),
+        primaryButtonText: t('common.confirm'),
+        primaryButtonCallback: () => navigation.navigate('GiroSetup', { ocbcResult: false }),
+        cancelButtonText: t('common.cancel'),
+      }),
+    );
+
+  const onBack = useEffectEvent(() => {
+    ask();
+    return true;
+  });
+  useEffect(() => (isFocused ? onBackPress(() => onBack()) : undefined), [isFocused]);
+  return ask;
+}
