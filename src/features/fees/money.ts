@@ -6,4 +6,4 @@ export function separateThousands(amount: number | null | undefined): string {
 
 const exactly = (amount: number) => (Math.abs(amount) < 0.005 ? 0 : amount).toFixed(2);
 
-export const money = (amount: number | null | undefined): string => `$${separateThousands(amount)}`;
+export const money = (amount: number | undefined): string => `$${separateThousands(amount)}`;

@@ -14,18 +14,18 @@ export const amountOf = (document: StatementDocument): string =>
   (isCredit(document) ? '-' : '') + money(document.amount);
 
 /** A statement is made, and to be paid, in the month after the one that it tells of. */
-function monthAfter(date: string | null | undefined) {
+function monthAfter(date: string | undefined) {
   const told = readDate(date);
   return (told.isValid() ? told : now()).add(1, 'month');
 }
 
-export const billDates = (date: string | null | undefined) => ({
+export const billDates = (date: string | undefined) => ({
   asOf: monthAfter(date).format(AS_OF_DATE_FORMAT),
   due: monthAfter(date).format(PAYMENT_DUE_DATE_FORMAT),
 });
 
 /** The month in a statement's title, by the day as it is written, in whichever zone. */
-export const titleMonth = (date: string | null | undefined): string =>
+export const titleMonth = (date: string | undefined): string =>
   readDate(`${date?.slice(0, 7)}-01`)
     .add(1, 'month')
     .format('MMM YYYY');

@@ -72,7 +72,7 @@ export type BankAccount = { ID: number } & Known<{
       label: string;
       documentTypeConfig: { ID: number };
       documentTags: Listed<{
-        document?: Known<{ filename: string; uRL: string; preSignedUrl: string }> | null;
+        document?: Known<{ filename: string; uRL: string; preSignedUrl: string }>;
       }>;
     }>
   >;
@@ -88,7 +88,7 @@ export type BankAccountListing = Known<{
 }>;
 
 /** Where to send a file, and the key under which it is then stored. */
-export type UploadInfo = { Url: string; Key: string; Filename?: string | null };
+export type UploadInfo = { Url: string; Key: string; Filename?: string };
 
 export interface GiroApplication {
   BankID: number;

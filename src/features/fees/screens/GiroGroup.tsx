@@ -126,7 +126,7 @@ function AccountCard({ page, isCDA, accounts, account }: Props & { account?: Ban
   );
 }
 
-const Detail = ({ label, value }: { label: string; value?: string | null }) => (
+const Detail = ({ label, value }: { label: string; value?: string }) => (
   <View>
     <StyledText style={styles.caption}>{label}</StyledText>
     <StyledText style={styles.text}>{value}</StyledText>
@@ -149,7 +149,7 @@ const icons: Record<string, { icon: IconProps; label: string }> = {
   [AppConstants.CANCELLED]: { icon: attention, label: 'Cancelled' },
 };
 
-function StatusIcon({ status }: { status?: string | null }) {
+function StatusIcon({ status }: { status?: string }) {
   const known = status && Object.hasOwn(icons, status) ? icons[status] : undefined;
   return (
     <View role={known && 'img'} aria-label={known?.label} style={styles.icon}>

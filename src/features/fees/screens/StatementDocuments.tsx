@@ -17,7 +17,7 @@ import { TAB, type StatementPage } from './useStatement';
 
 interface Props {
   page: StatementPage;
-  period?: StatementPeriod | null;
+  period?: StatementPeriod;
   options?: typeof SOA_CONSTANTS.DOWNLOAD_OPTIONS;
 }
 

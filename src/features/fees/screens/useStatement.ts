@@ -100,7 +100,7 @@ export function useStatement(child: number | undefined, tab: number, onTab: (tab
 
   const payNow = usePayNow(statement, { toast, showToast, reload: loaded.reload });
 
-  const showDocument = (uri?: string | null) =>
+  const showDocument = (uri?: string) =>
     uri?.trim() ? setShownDocument(uri) : alert(t('statementOfAccounts.selectedDocumentIsNotAvailable'));
 
   const [download, isDownloading] = useOnce(async (uris: string[]) =>
@@ -144,7 +144,7 @@ export function useStatement(child: number | undefined, tab: number, onTab: (tab
           : [...(selection ?? []), { documentNo, uri: url }],
       );
     },
-    chooseDownload(option: string, fullStatement?: string | null) {
+    chooseDownload(option: string, fullStatement?: string) {
       if (option === 'single') return setSelection(selection ?? []);
       setSelection(undefined);
       if (fullStatement?.trim()) void download([fullStatement]);
@@ -164,7 +164,7 @@ export function useStatement(child: number | undefined, tab: number, onTab: (tab
     isPayNowEnabled,
     payNow,
     /** A bill of the sheet: the sheet makes room, and comes back when the bill is closed. */
-    showPendingDocument(uri?: string | null) {
+    showPendingDocument(uri?: string) {
       payNow.hide();
       showDocument(uri);
     },
