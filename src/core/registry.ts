@@ -5,6 +5,8 @@ export const registered = {
   navigate: (_route: string, _params?: Record<string, unknown>): void => {},
   /** Opens a screen afresh, as a link does; `openScreen` of the frame sees to its child first. */
   openScreen: (_route: string, _params: Record<string, unknown>): void => {},
+  /** Follows a link into the app, for one of `children` if it concerns them; says whether it names a screen. */
+  openLink: async (_link: string, _children?: number[]): Promise<boolean> => false,
   signOutUser: (): Thunk<Promise<void>> => async () => {},
   /** The parent has to sign in again, and reads why. */
   tellSessionEnded: (): void => {},

@@ -1,3 +1,5 @@
+import { Linking } from 'react-native';
+import { Config } from '../core/config';
 import { registered } from '../core/registry';
 import { readId } from '../core/text';
 import type { Thunk } from '../core/types';
@@ -10,31 +12,57 @@ const TAKES_A_CHILD = 'CheckInOutHome';
 
 const namedChild = ({ childID, childId }: Params) => readId(childID ?? childId);
 
-/** Whether the parameters name no child, or one that the parent is known to have. */
+const isOwn =
+  (id?: number): Thunk<boolean> =>
+  (_, getState) =>
+    getState().childList.some((relation: any) => relation.child.ID === id);
+
+/** Whether the phone knows the child that is meant: one of `children`, else the one that the parameters name, if any. */
 export const isChildKnown =
-  (params: Params): Thunk<boolean> =>
-  (_, getState) => {
+  (params: Params, children: number[] = []): Thunk<boolean> =>
+  dispatch => {
+    if (children.length) return children.some(id => dispatch(isOwn(id)));
     const id = namedChild(params);
-    return !id || getState().childList.some((relation: any) => relation.child.ID === id);
+    return !id || dispatch(isOwn(id));
   };
 
 let latest = 0;
 
 /**
  * Makes the child active that a link or a notification names, if it is one of the parent's, and then opens. The screen
- * isn't told the id: so it can't show another child than its header does, now or after the next switch.
+ * isn't told the id: so it can't show another child than its header does, now or after the next switch. A message can
+ * concern several `children`; the first of them who is the parent's goes before the one that its link names.
  */
 export const openForChild =
-  (route: string, params: Params, open: (left: Params) => void): Thunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  (
+    route: string,
+    params: Params,
+    open: (left: Params) => void,
+    children: number[] = [],
+  ): Thunk<Promise<void>> =>
+  async dispatch => {
     const turn = ++latest;
-    const id = dispatch(isChildKnown(params)) ? namedChild(params) : undefined;
-    if (id && readId(getState().activeChildId.childId?.data) !== id) await dispatch(switchChild(id));
+    const id = [...children, namedChild(params)].find(child => child && dispatch(isOwn(child)));
+    // Also when the store holds this child already: at a start it may be behind what the phone has noted.
+    if (id) await dispatch(switchChild(id));
     if (turn !== latest) return;
     const { childID: _, childId: __, ...left } = params;
-    open(id && route === TAKES_A_CHILD ? params : left);
+    open(route === TAKES_A_CHILD && dispatch(isOwn(namedChild(params))) ? params : left);
   };
 
 /** Opens a screen from outside the app's own pages, as a tapped notification does, for the child that `params` name. */
 export const openScreen = (route: string, params: Params = {}) =>
   openForChild(route, params, left => registered.openScreen(route, left));
+
+/**
+ * Follows an address that a message or a page of the school holds: into the app, or to the phone's browser, mail or
+ * telephone. Says whether it led anywhere.
+ */
+export async function openAddress(address: string, children?: number[]): Promise<boolean> {
+  if (address.startsWith(Config.DEEP_LINK_PREFIX)) return registered.openLink(address, children);
+  if (!/^(https?|mailto|tel):/i.test(address)) return false;
+  return Linking.openURL(address).then(
+    () => true,
+    () => false,
+  );
+}

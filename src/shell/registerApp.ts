@@ -8,6 +8,7 @@ import { getChildStates } from '../features/checkin/actions/children';
 import { forgetChatDevice } from '../features/chat/actions/chatDevice';
 import { setHost } from '../kit/host';
 import { store } from '../state/store';
+import { openLink } from './navigation/followLinks';
 import { NavigationService } from './navigation/NavigationService';
 
 /** Hands the lower layers what they call above themselves. */
@@ -15,6 +16,7 @@ export function registerApp() {
   register({
     navigate: (route, params) => NavigationService.navigate(route, params),
     openScreen: NavigationService.openScreen,
+    openLink,
     signOutUser,
     tellSessionEnded: () => store.dispatch(tellSessionEnded()),
     getChildStates,

@@ -8,6 +8,7 @@ import { onBackPress } from '../../platform/backPress';
 import { NavigationService } from './NavigationService';
 import { createSwitchNavigator } from './SwitchNavigator';
 import { followLinks } from './followLinks';
+import { followPushes } from './followPushes';
 import { lazyScreen } from './lazyScreen';
 import { authStack, tree } from './routes';
 import { preload, screenOf } from './screens';
@@ -56,6 +57,7 @@ export function AppContainer({ onStateChange }: Props) {
   const state = useRef<NavigationState>(undefined);
   useEffect(() => onBackPress(goBack), []);
   useEffect(followLinks, []);
+  useEffect(followPushes, []);
   useEffect(() => void loadFirstScreen(), []);
 
   return (

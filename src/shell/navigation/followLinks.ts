@@ -5,25 +5,36 @@ import { isChildKnown, openForChild } from '../../frame/openScreen';
 import { getStartLink, onLink } from '../../platform/links';
 import { restored, store } from '../../state/store';
 import { getActiveRouteName } from './getActiveRouteName';
-import { matchLink } from './matchLink';
+import { matchLink, type LinkTarget } from './matchLink';
 import { NavigationService } from './NavigationService';
 
-/** Opens the link's screen, unless it names none or lies behind a sign-in that nobody has made. */
-async function openLink(link: string) {
+/**
+ * Opens the link's screen, unless it lies behind a sign-in that nobody has made. Says whether there is such a screen.
+ * A message's link can concern `children` whom it doesn't name.
+ */
+export async function openLink(link: string, children?: number[]): Promise<boolean> {
   const target = matchLink(link, Config.DEEP_LINK_PREFIX);
-  if (!target) return;
+  if (target) await openTarget(target, children);
+  return !!target;
+}
+
+async function openTarget({ path, params }: LinkTarget, children?: number[]) {
   const isSignedIn = Boolean(await getAuthToken());
   // Before it knows the parent's role, a screen would let in everybody.
   await restored;
-  if (target.path[0] === 'OVTabNavigator' && !isSignedIn) return;
+  if (path[0] === 'OVTabNavigator' && !isSignedIn) return;
 
-  const { path, params } = target;
   const open = () =>
     store.dispatch(
-      openForChild(path.at(-1)!, params, left => NavigationService.openLink({ path, params: left })),
+      openForChild(
+        path.at(-1)!,
+        params,
+        left => NavigationService.openLink({ path, params: left }),
+        children,
+      ),
     );
   const isStarting = getActiveRouteName(NavigationService.getState()) === 'OVAuthValidator';
-  const isKnown = store.dispatch(isChildKnown(params));
+  const isKnown = store.dispatch(isChildKnown(params, children));
   await open();
   if (!isStarting || !isSignedIn) return;
   // The start screen would have found out who the parent is and then opened the first page. Only the former is wanted.
@@ -36,7 +47,7 @@ async function openLink(link: string) {
 /** Opens the link that started the app and those that reach it later; answers how to stop. */
 export function followLinks(): () => void {
   getStartLink()
-    .then(link => (link ? openLink(link) : undefined))
+    .then(link => (link ? openLink(link) : false))
     .catch(() => {});
   return onLink(link => void openLink(link).catch(() => {}));
 }

@@ -1,0 +1,19 @@
+import { log } from '../../../core/log';
+import { showNotification } from '../../../platform/localNotifications';
+import type { LocalNotification, PushMessageData } from '../../../platform/pushTypes';
+import { chatNotification, chatPayloadOf, noticeNotification } from '../pushMessage';
+
+const show = (notification: LocalNotification) =>
+  showNotification(notification).catch(error => log(String(error?.message), {}, 'error'));
+
+/** Shows a chat message that came as a push; says whether it was one. */
+export async function handleSendbirdPN({ data }: PushMessageData): Promise<boolean> {
+  const payload = chatPayloadOf(data);
+  if (payload) await show(chatNotification(payload, data));
+  return !!payload;
+}
+
+/** The phone itself shows a school's notice only while the app isn't on screen. */
+export async function handleFirebaseForegroundPN(message: PushMessageData): Promise<void> {
+  if (!(await handleSendbirdPN(message))) await show(noticeNotification(message));
+}
