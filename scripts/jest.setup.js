@@ -29,3 +29,7 @@ jest.mock('../src/platform/push', () => jest.requireActual('../src/platform/push
 jest.mock('../src/platform/localNotifications', () =>
   jest.requireActual('../src/platform/localNotifications.web'),
 );
+// Tests of the app's own code have nobody who would say something unasked.
+jest.mock('../src/platform/localSocket', () => ({
+  joinLocalSocket: () => ({ send: () => false, leave: () => {} }),
+}));
