@@ -80,7 +80,8 @@ const makeEvent = (
   termsAndConditions: '',
   eventImageKey: `events/${ID}/cover.jpg`,
   publishDate: at(Math.min(days, 0) - 14, 8),
-  updatedAt: at(Math.min(days, 0) - 10, 8, ID % 60),
+  // What comes next was changed last, and so is listed first.
+  updatedAt: at(-Math.abs(days) - 1, 8),
   photos: [],
   ...given,
 });

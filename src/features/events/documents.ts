@@ -39,3 +39,60 @@ export const gqlEvent = `query getEvent($IDEvent: Int!, $fkChild: FilterOnField,
 export const gqlFindAllConfigByCategory = `query findAllConfigByCategory($searchCategory: String!, $filter: CodeFilter) {
   findAllConfigByCategory(searchCategory: $searchCategory, filter: $filter) { data { ID description label } }
 }`;
+
+export const gqlGetEventRsvpChildList = `query getEventRsvpChildList($IDEvent: Int!, $filter: EventRsvpFilter) {
+  getEventRsvpChildList(IDEvent: $IDEvent, filter: $filter) { totalCount data {
+    ID status child { ID firstname lastname }
+    eventRsvpGuests { totalCount data { ID name mobilePhone fkRelation fkEventRsvp } } } }
+}`;
+
+export const gqlAddChildIntoRsvpList = `mutation addChildIntoRsvpList($IDEvent: Int!, $IDChild: Int!,
+  $eventGuestCreate: [EventRsvpGuestCreate!]) {
+  addChildIntoRsvpList(IDEvent: $IDEvent, IDChild: $IDChild, eventGuestCreate: $eventGuestCreate)
+}`;
+
+export const gqlRemoveChildFromRsvpList = `mutation removeChildFromRsvpList($IDEvent: Int!, $IDChild: Int!) {
+  removeChildFromRsvpList(IDEvent: $IDEvent, IDChild: $IDChild)
+}`;
+
+export const gqlRemoveRsvpGuest = `mutation removeEventRsvpGuestsByEventRsvp($IDEvent: Int!, $IDEventRsvp: Int!,
+  $IDEventRsvpGuests: [Int]!) {
+  removeEventRsvpGuestsByEventRsvp(IDEvent: $IDEvent, IDEventRsvp: $IDEventRsvp, IDEventRsvpGuests: $IDEventRsvpGuests)
+}`;
+
+export const gqlHolidaysOfYear = `query getHolidaysOfYearForCalendar($year: Int!, $IDCentres: [Int!]) {
+  getHolidaysOfYearForCalendar(year: $year, IDCentres: $IDCentres) {
+    totalCount data { ID title description from to date holidayImageKey isPublic } }
+}`;
+
+// 31 December counts up to its first second only.
+export const gqlEventsForCalendar = `query getAllEventsForCalendar($IDSchool: Int!, $IDCentres: [Int!],
+  $filterStartDate: String, $filterEndDate: String, $fkClass: [Int!]) {
+  getAllEventsForCalendar(IDSchool: $IDSchool, fkCentre: $IDCentres, fkClass: $fkClass,
+    filter: { from: [{ gte: $filterStartDate }], to: [{ lte: $filterEndDate }], status: "published" }) {
+    totalCount data { ID status title description from to eventType } }
+}`;
+
+export const gqlFindLeaves = `query findLeaves($dateString: FilterOnField!) {
+  findLeaves(leaveFilter: { monthFilter: $dateString, status: [{ neq: "cancelled" }] }) { totalCount data {
+    leave { ID child { ID firstname lastname } userByFkUser { ID firstname lastname } status approveRequired
+      userByApprovedBy { ID firstname lastname } remark
+      leaveType { leaveTypeCode halfDayApplicable description } from to }
+    start end } }
+}`;
+
+export const gqlFindAllLeaveType = `query findAllLeaveType {
+  findAllLeaveType(filter: { applicableToChild: true, active: true }) {
+    data { ID leaveTypeCode description approveRequired applicableToChild applicableToStaff active } }
+}`;
+
+export const gqlApplyChildLeave = `mutation applyChildLeave($IDChild: Int!, $remark: String!, $leaveTypeCode: String!,
+  $fromDate: Datetime!, $toDate: Datetime!) {
+  applyChildLeave(IDChild: $IDChild, remark: $remark, leaveTypeCode: $leaveTypeCode, from: $fromDate, to: $toDate) {
+    ID createdAt child { firstname lastname } }
+}`;
+
+// The backend knows it by the name that it has for the staff's own leaves.
+export const gqlModifyLeaveStatus = `mutation applyStaffLeave($IDLeave: Int!, $status: LeaveStatus!) {
+  modifyLeaveStatus(IDLeave: $IDLeave, status: $status) { status ID approvedBy }
+}`;

@@ -1,6 +1,6 @@
 import { retrieveObjectMapper } from '../../core/mapping';
 import type { Listed } from '../../core/types';
-import type { EventPhoto, EventRecord } from './types';
+import type { EventPhoto, EventRecord, EventRsvp } from './types';
 
 // The service writes records of its own; what comes out of here looks as the GraphQL backend answers it.
 
@@ -39,18 +39,18 @@ const PHOTO = [
 
 export interface ServiceEvent {
   id: number;
-  type_string?: string | null;
+  type_string?: string;
   [member: string]: unknown;
 }
 
 export interface ServicePhoto {
   id: number;
-  fk_event?: number | null;
+  fk_event?: number;
   [member: string]: unknown;
 }
 
 export interface ServiceRsvp {
-  event_rsvp?: { id: number; fk_event?: number; fk_child?: number; status_string?: string | null } | null;
+  event_rsvp?: { id: number; fk_event?: number; fk_child?: number; status_string?: string } | null;
   event_rsvp_guests?: Listed<Record<string, any>> | null;
 }
 
@@ -105,3 +105,24 @@ export const transformEventByIdResponse = (
     : null,
   eventRsvps: summaryOf(rsvp),
 });
+
+const GUEST = ['ID:id', 'name', 'mobile_phone', 'fk_relation', 'fk_event_rsvp'];
+
+/** A reply with its guests; `children` are those that the child service knows. */
+export function transformRsvp(
+  { event_rsvp: rsvp, event_rsvp_guests: guests }: ServiceRsvp,
+  children?: { child?: { id?: number } | null }[] | null,
+): EventRsvp {
+  const known = children?.find(({ child }) => child?.id === rsvp?.fk_child)?.child;
+  return {
+    ID: rsvp?.id as number,
+    status: rsvp?.status_string,
+    child: children?.length
+      ? retrieveObjectMapper(known ?? {}, ['ID:id', 'firstname', 'lastname'])
+      : undefined,
+    eventRsvpGuests: {
+      totalCount: guests?.totalCount ?? 0,
+      data: (guests?.data ?? []).map(guest => retrieveObjectMapper(guest, GUEST) as { ID: number }),
+    },
+  };
+}

@@ -1,7 +1,16 @@
-import { action } from '../../core/action';
+import { action, type Owner } from '../../core/action';
 import type { ConfigCode, Listed } from '../../core/types';
-import { merge, on, slice, withResultPage, type Kept, type KeptPages, type Reply } from '../../state/slice';
-import type { DayMap, EventRecord, LeaveType } from './types';
+import {
+  merge,
+  on,
+  ownerOf,
+  slice,
+  withResultPage,
+  type Kept,
+  type KeptPages,
+  type Reply,
+} from '../../state/slice';
+import type { DayMap, EventRecord, Invitation, LeaveType } from './types';
 
 type Events = Listed<EventRecord>;
 
@@ -19,6 +28,8 @@ export const eventsWithPhotosLoaded = action<Reply<'getAllEventsHavePhoto', Even
   'FETCH_ALL_EVENTS_HAVE_PHOTO',
   'fetchAllEventsHavePhoto',
 );
+/** Without a value, nothing is known any more. */
+export const invitationLoaded = action<{ value?: Invitation }>('EVENT_RSVP_CHILD_LIST');
 export const configCategoryLoaded = action<Reply<'findAllConfigByCategory', Listed<ConfigCode>>>(
   'FIND_ALL_CONFIG_BY_CATEGORY',
 );
@@ -55,6 +66,16 @@ export const eventSlices = {
   event: slice<Kept<'eventById', EventRecord>>({
     initial: {},
     on: [on(eventLoaded, merge)],
+    ofChild: true,
+  }),
+
+  eventInvitation: slice<{ data?: Invitation; owner?: Owner }>({
+    initial: {},
+    on: [
+      on(invitationLoaded, (_, { value, request }) => (value ? { data: value, ...ownerOf(request) } : {})),
+    ],
+    // Names and numbers of the family's friends stay off the device.
+    stored: false,
     ofChild: true,
   }),
 

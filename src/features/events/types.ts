@@ -36,6 +36,38 @@ export type EventRecord = { ID: number } & Known<{
   status: string;
 }>;
 
+/** Whose data an event's screen shows. */
+export type ChildAtEvent = { event: number; child: number };
+
+export type EventRsvpGuest = { ID: number } & Known<{
+  name: string;
+  mobilePhone: string;
+  /** The id of one of the school's relations. */
+  fkRelation: number;
+  fkEventRsvp: number;
+}>;
+
+/** What a child answered to an invitation. */
+export type EventRsvp = { ID: number } & Known<{
+  status: string;
+  child: { ID?: number; firstname?: string | null; lastname?: string | null };
+  eventRsvpGuests: Listed<EventRsvpGuest>;
+}>;
+
+export interface NewGuest {
+  name: string;
+  mobilePhone: string;
+  fkRelation: number | null;
+  fkEventRsvp: number;
+}
+
+/** What the reply to an invitation is made with. */
+export interface Invitation {
+  /** None for a child who isn't on the event's list. */
+  rsvp?: EventRsvp;
+  relations: ConfigCode[];
+}
+
 interface PageParams {
   page?: number;
   perPage?: number;

@@ -2,6 +2,7 @@ import { authScreens } from '../../features/auth/screens';
 import AuthValidator from '../../features/auth/screens/AuthValidator';
 import Login from '../../features/auth/screens/Login';
 import { checkinScreens } from '../../features/checkin/screens';
+import { eventScreens } from '../../features/events/screens';
 import { feeScreens } from '../../features/fees/screens';
 import { healthScreens } from '../../features/health/screens';
 import { homeScreens } from '../../features/home/screens';
@@ -14,6 +15,7 @@ const loaders: Record<string, Parameters<typeof lazyScreen>[0]> = {
   ...moreScreens,
   ...authScreens,
   ...checkinScreens,
+  ...eventScreens,
   ...feeScreens,
   ...healthScreens,
   ...homeScreens,
@@ -33,8 +35,7 @@ const screens: Record<string, Screen> = {
 export const notBuilt = new Set([
   // notifications, messages
   ...['Notifications', 'Message', 'MessageDetail'],
-  // events, calendar, leave
-  ...['Event', 'EventList', 'EventDetail', 'DetailScreen'],
+  // calendar, leave
   ...['Calendar', 'HolidayDetailScreen', 'LeaveScreen', 'LeaveStatusScreen'],
   // photos, documents
   ...['Photos', 'AlbumDetails', 'Resources', 'PDFViewer', 'Portfolio'],

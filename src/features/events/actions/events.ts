@@ -17,7 +17,7 @@ import {
   type ServiceRsvp,
 } from '../serviceReplies';
 import { eventLoaded, eventsLoaded, eventsWithPhotosLoaded, upcomingEventsLoaded } from '../slices';
-import type { EventRecord, EventsRequest, EventsWithPhotosRequest } from '../types';
+import type { ChildAtEvent, EventRecord, EventsRequest, EventsWithPhotosRequest } from '../types';
 import { askAllPages, askPage } from './serviceLists';
 
 const { EVENT } = MS_PHASE_2D_CLASS_OPERATIONS_ENDPOINTS;
@@ -228,9 +228,10 @@ export const fetchAllEventsHavePhoto =
 
 /** One event with its photos and the child's reply; nothing when another event than the asked one came. */
 export const getEvent =
-  (event: number, child: number): Thunk<Promise<EventRecord | undefined>> =>
+  (owner: ChildAtEvent): Thunk<Promise<EventRecord | undefined>> =>
   async dispatch => {
-    const request = startRequest('event', { child, event });
+    const { event, child } = owner;
+    const request = startRequest('event', { ...owner });
     const record = await askEitherForm<EventRecord>(dispatch, {
       ...ofEvents,
       name: 'GetEventById',

@@ -1,22 +1,28 @@
+import { askGraphQL } from '../../../core/ask';
 import { MODULE_NAME } from '../../../core/constants/app';
-import { ShowErrorWithLog } from '../../../core/errors';
-import { graphQLQueryOrMutation } from '../../../core/graphql';
-import type { ConfigCode, GraphQLResult, Thunk } from '../../../core/types';
+import type { ConfigCode, Thunk } from '../../../core/types';
 import { gqlFindAllConfigByCategory as query } from '../documents';
 import { configCategoryLoaded } from '../slices';
 
-type Codes = GraphQLResult<{ findAllConfigByCategory: { data: ConfigCode[] } }>;
-
-/** The school's own list of choices of one kind, such as the kinds of health checks. */
-export const findAllConfigCategory =
-  (searchCategory: string, filter: object = {}): Thunk<Promise<Codes | undefined>> =>
+/** The school's own list of choices of one kind; nothing when it couldn't be had. */
+export const askConfigCategory =
+  (searchCategory: string, filter: object = {}): Thunk<Promise<ConfigCode[] | undefined>> =>
   async dispatch => {
-    const variables = { searchCategory, filter };
-    try {
-      const value = await graphQLQueryOrMutation({ dispatch, params: { query, variables } });
-      dispatch(configCategoryLoaded({ value }));
-      return value || undefined;
-    } catch (e) {
-      ShowErrorWithLog({ e, extraData: { query, variables }, module: MODULE_NAME.EVENTS, dispatch });
-    }
+    const codes = await askGraphQL<ConfigCode[] | undefined>(dispatch, {
+      name: 'findAllConfigCategory',
+      module: MODULE_NAME.EVENTS,
+      query,
+      variables: { searchCategory, filter },
+      read: data => data.findAllConfigByCategory?.data,
+    });
+    return codes ?? undefined;
+  };
+
+/** Keeps the choices in the store, such as the kinds of health checks. */
+export const findAllConfigCategory =
+  (searchCategory: string, filter?: object): Thunk<Promise<ConfigCode[] | undefined>> =>
+  async dispatch => {
+    const data = await dispatch(askConfigCategory(searchCategory, filter));
+    if (data) dispatch(configCategoryLoaded({ value: { data: { findAllConfigByCategory: { data } } } }));
+    return data;
   };

@@ -1,0 +1,42 @@
+import { showErrorMessage } from '../../../core/errors';
+import type { Thunk } from '../../../core/types';
+import { t } from '../../../i18n/t';
+import { newGuests, removedGuests, type ReplyDraft } from '../replyDraft';
+import { invitationLoaded } from '../slices';
+import type { ChildAtEvent, EventRsvp } from '../types';
+import { addChildToRsvpList, loadInvitation, removeChildFromRsvpList, removeRsvpGuest } from './rsvp';
+
+/** Sends what the form holds, one step after the other. Resolves to whether all of it is done; what isn't has been said. */
+const send =
+  (owner: ChildAtEvent, draft: ReplyDraft, rsvp?: EventRsvp): Thunk<Promise<boolean>> =>
+  async dispatch => {
+    const said = (outcome: boolean | undefined) => {
+      if (outcome === false) dispatch(showErrorMessage(true, t('error.defaultError')));
+      return outcome === true;
+    };
+    if (draft.answer === 'no') return said(await dispatch(removeChildFromRsvpList(owner, rsvp?.ID)));
+
+    const removed = removedGuests(draft, rsvp);
+    if (rsvp && (removed.length || !draft.isAccompanied)) {
+      // The other parent may have added guests meanwhile: "no guests" is said of all.
+      const outcome = await dispatch(removeRsvpGuest(owner, rsvp.ID, draft.isAccompanied ? removed : []));
+      // Where there was nobody to take off, "no" is no failure.
+      if (!said(outcome === false && !removed.length ? true : outcome)) return false;
+    }
+    const guests = rsvp ? newGuests(draft, rsvp.ID) : [];
+    return said(await dispatch(addChildToRsvpList(owner, guests, rsvp)));
+  };
+
+/**
+ * Saves the reply and loads what has become of it, whether all went well or a part only. Resolves to whether the reply
+ * was saved.
+ */
+export const saveReply =
+  (owner: ChildAtEvent, draft: ReplyDraft, rsvp?: EventRsvp): Thunk<Promise<boolean>> =>
+  async dispatch => {
+    const isSaved = await dispatch(send(owner, draft, rsvp));
+    const now = await dispatch(loadInvitation(owner));
+    // Better to ask again than to show the former reply.
+    if (isSaved && !now) dispatch(invitationLoaded({}));
+    return isSaved;
+  };

@@ -1,0 +1,50 @@
+import {
+  draftOf,
+  isComplete,
+  newGuests,
+  removedGuests,
+  withAnswer,
+  withGuestField,
+  withLoadedGuests,
+  withNewGuest,
+  withoutGuest,
+  withoutGuests,
+} from './replyDraft';
+
+const relations = [{ ID: 1, label: 'aunt', description: 'Aunt' }];
+const guest = (ID: number) => ({ ID, name: `Guest ${ID}`, mobilePhone: '91234567', fkRelation: 1 });
+const rsvp = { ID: 5, status: 'attending', eventRsvpGuests: { data: [guest(8), guest(9)] } };
+
+test('exactly the loaded guests that the form no longer holds are removed', () => {
+  const loaded = draftOf(rsvp);
+  const crossedOut = withoutGuest(loaded, loaded.guests[0].key);
+  expect(removedGuests(crossedOut, rsvp)).toEqual([8]);
+  const back = withLoadedGuests(withoutGuests(crossedOut), rsvp);
+  expect(removedGuests(back, rsvp)).toEqual([]);
+  expect(newGuests(back, 5)).toEqual([]);
+});
+
+test('a second "Yes" keeps the guest that was typed', () => {
+  const typed = withNewGuest(withAnswer(draftOf(), 'yes'));
+  expect(withLoadedGuests(typed, rsvp)).toBe(typed);
+});
+
+test.each([
+  ['a complete guest', { name: 'Lim', mobilePhone: '91234567', fkRelation: 1 }, true],
+  ['no name', { name: ' ', mobilePhone: '91234567', fkRelation: 1 }, false],
+  ['seven digits', { name: 'Lim', mobilePhone: '6512345', fkRelation: 1 }, false],
+  ['the calling code', { name: 'Lim', mobilePhone: '65123456', fkRelation: 1 }, false],
+  ['a relation that is gone', { name: 'Lim', mobilePhone: '91234567', fkRelation: 2 }, false],
+])('with %s, "Yes" can be saved: %s; "No" always', (_, fields, isReady) => {
+  const typed = withNewGuest(withAnswer(draftOf(), 'yes'));
+  const draft = withGuestField(typed, typed.guests[0].key, fields);
+  expect(isComplete(draft, relations)).toBe(isReady);
+  expect(isComplete(withAnswer(draft, 'no'), relations)).toBe(true);
+});
+
+test('a ninth digit is not taken', () => {
+  const typed = withNewGuest(draftOf());
+  const { key } = typed.guests[0];
+  const full = withGuestField(typed, key, { mobilePhone: '91234567' });
+  expect(withGuestField(full, key, { mobilePhone: '912345678' }).guests[0].mobilePhone).toBe('91234567');
+});

@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+import { t } from '../../../i18n/t';
+import { HtmlText } from '../../../kit/base/HtmlText';
+import { InfoBox } from '../../../kit/cards/InfoBox';
+import { StyledText } from '../../../kit/StyledText';
+import { baseStylesV2 } from '../../../kit/theme';
+import { splitLinks } from '../../../post-activity/postRules';
+import { dayOf, hourOf } from '../eventTimes';
+import type { EventRecord } from '../types';
+
+interface Props {
+  event: EventRecord;
+  onLinkPress: (address: string) => void;
+}
+
+/** What the event is, where and when. */
+export function EventFacts({ event, onLinkPress }: Props) {
+  const limit = event.guestCountLimit ?? 0;
+  const facts = [
+    ['event.eventDate', dayOf(event.from)],
+    [],
+    ['common.startTime', hourOf(event.from)],
+    ['common.endTime', hourOf(event.to)],
+    ['common.Guests', limit > 0 ? String(limit) : t('common.notAllowed')],
+    ['common.registrationDeadline', dayOf(event.rsvpDeadline)],
+  ];
+  return (
+    <>
+      <View style={styles.head}>
+        {!!event.code?.description && (
+          <StyledText style={styles.code}>{event.code.description.toUpperCase()}</StyledText>
+        )}
+        <StyledText role="heading" h3>
+          {event.title}
+        </StyledText>
+      </View>
+      <HtmlText
+        html={event.description ?? ''}
+        onLinkPress={onLinkPress}
+        linkColor={neutral.navy}
+        paragraphGap={8}
+      />
+      <View style={styles.place}>
+        <StyledText style={styles.label}>{t('event.eventLocation')}</StyledText>
+        <StyledText style={styles.text}>
+          {splitLinks(event.location || '_').map(({ text, link }, at) => (
+            <StyledText
+              key={at}
+              role={link ? 'link' : undefined}
+              style={!!link && styles.link}
+              onPress={link ? () => onLinkPress(link) : undefined}
+            >
+              {text}
+            </StyledText>
+          ))}
+        </StyledText>
+      </View>
+      <View style={styles.facts}>
+        {facts.map(([title, desc], at) => (
+          <InfoBox key={at} style={styles.fact} title={title && t(title)} desc={desc} />
+        ))}
+      </View>
+    </>
+  );
+}
+
+const { neutral, ...baseColor } = baseStylesV2.baseColor;
+
+const styles = StyleSheet.create({
+  head: { gap: 6 },
+  code: { ...baseStylesV2.font.h9, color: neutral.darkGrey },
+  place: { gap: 6 },
+  label: { ...baseStylesV2.font.h9, color: neutral.darkGrey },
+  text: { ...baseStylesV2.font.h8, color: neutral.darkestGrey },
+  link: { color: baseColor.status.information, textDecorationLine: 'underline' },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 16 },
+  fact: { width: '50%' },
+});

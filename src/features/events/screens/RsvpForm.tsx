@@ -1,0 +1,125 @@
+import { StyleSheet, View } from 'react-native';
+import { AppConstants } from '../../../core/constants/app';
+import { t } from '../../../i18n/t';
+import { RadioButton } from '../../../kit/base/RadioButton';
+import { CommonButton } from '../../../kit/buttons/CommonButton';
+import { Icon } from '../../../kit/Icon';
+import { StyledText } from '../../../kit/StyledText';
+import { baseStylesV2, SharedConfig } from '../../../kit/theme';
+import { GuestForm } from './GuestForm';
+import { useRsvpForm, type RsvpFormProps } from './useRsvpForm';
+
+const { ATTENDING, NOT_ATTENDING } = AppConstants;
+
+/** Whether the child comes to an event, and with whom. */
+export default function RsvpForm(props: RsvpFormProps) {
+  const form = useRsvpForm(props);
+  const { draft, status, isEditing } = form;
+  const { primaryColor } = SharedConfig.Colors;
+  const isComing = isEditing ? draft.answer === 'yes' : status === ATTENDING;
+  const guests = isEditing && draft.answer === 'no' ? [] : draft.guests;
+
+  return (
+    <View style={styles.form}>
+      <StyledText h4>{t('common.wouldYourChildBeJoiningUs')}</StyledText>
+      {isEditing ? (
+        <>
+          <CommonButton
+            type="primary"
+            name={t('common.yes')}
+            customColor={primaryColor}
+            disabled={draft.answer === 'yes'}
+            handleClick={() => form.answer('yes')}
+          />
+          <CommonButton
+            type="secondary"
+            name={t('common.no')}
+            disabled={draft.answer === 'no'}
+            handleClick={() => form.answer('no')}
+          />
+        </>
+      ) : (
+        <Result isYes={status === ATTENDING} />
+      )}
+
+      {!!props.event.guestsAllowed && isComing && (
+        <>
+          <StyledText h4>{t('common.childAccompaniedByGuests')}</StyledText>
+          {isEditing ? (
+            <View style={styles.choice} role="radiogroup">
+              <RadioButton
+                style={styles.radio}
+                label={t('common.yes')}
+                isChecked={draft.isAccompanied}
+                onChecked={form.bringGuests}
+              />
+              <RadioButton
+                style={styles.radio}
+                label={t('common.no')}
+                isChecked={!draft.isAccompanied}
+                onChecked={form.bringNobody}
+              />
+            </View>
+          ) : (
+            <Result isYes={draft.guests.length > 0} />
+          )}
+        </>
+      )}
+
+      {guests.map((guest, at) => (
+        <GuestForm
+          key={guest.key}
+          title={`${t('common.Guest')} ${at + 1}`}
+          guest={guest}
+          relations={form.relations}
+          isEditing={isEditing}
+          onChange={change => form.changeGuest(guest.key, change)}
+          onRemove={() => form.removeGuest(guest.key)}
+        />
+      ))}
+      {isEditing && isComing && draft.isAccompanied && form.mayAddGuest && (
+        <CommonButton
+          type="secondary"
+          customColor={primaryColor}
+          name={t('common.addGuest')}
+          handleClick={form.addGuest}
+        />
+      )}
+
+      <View style={styles.line} />
+      {isEditing && !!draft.answer && form.canSave && (
+        <CommonButton
+          type="primary"
+          name={t('common.saveRSVP')}
+          disabled={!form.isReady}
+          handleClick={form.save}
+        />
+      )}
+      {!isEditing && (status === ATTENDING || status === NOT_ATTENDING) && (
+        <CommonButton type="secondary" name={t('common.changeRsvp')} handleClick={form.edit} />
+      )}
+    </View>
+  );
+}
+
+const Result = ({ isYes }: { isYes: boolean }) => (
+  <View style={styles.result}>
+    <Icon
+      set="material"
+      name={isYes ? 'check-circle' : 'cancel'}
+      size={24}
+      color={isYes ? status.success : neutral.lightGrey}
+    />
+    <StyledText style={baseStylesV2.font.h7}>{isYes ? 'Yes' : 'No'}</StyledText>
+  </View>
+);
+
+const { neutral, status } = baseStylesV2.baseColor;
+
+const styles = StyleSheet.create({
+  form: { gap: 16 },
+  choice: { flexDirection: 'row' },
+  radio: { width: '35%' },
+  result: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  line: { height: 1, backgroundColor: neutral.lighterGrey },
+});

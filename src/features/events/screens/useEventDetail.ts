@@ -1,0 +1,121 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { Linking } from 'react-native';
+import { Config } from '../../../core/config';
+import { showCustomAlert } from '../../../core/errors';
+import { readId } from '../../../core/text';
+import { useGuard } from '../../../frame/useGuard';
+import { t } from '../../../i18n/t';
+import { useAppDispatch, useAppSelector } from '../../../state/store';
+import { useLoaded } from '../../../state/useLoaded';
+import { dispatchPhotoAlbum } from '../../home/actions/images';
+import { getEvent } from '../actions/events';
+import { loadInvitation } from '../actions/rsvp';
+import { takesReplies } from '../eventTimes';
+import type { EventRecord } from '../types';
+import { statusOf, type EventRoute } from './EventGrid';
+
+interface Params {
+  /** A link brings a text. */
+  eventId?: number | string | null;
+  /** What the opener knows of the event. */
+  eventData?: Partial<EventRecord>;
+  /** The list to return to after a "No". */
+  openedFrom?: EventRoute;
+}
+
+const askAtEachVisit = () => false;
+
+export function useEventDetail() {
+  const navigation = useNavigation<any>();
+  const dispatch = useAppDispatch();
+  const { eventId, eventData, openedFrom } = (useRoute().params ?? {}) as Params;
+  const mayView = useGuard('DetailScreen:view');
+  const child: number | undefined = useAppSelector(state => state.activeChildId.childId?.data);
+  const [address, setAddress] = useState<string>();
+
+  const event = readId(eventId);
+  const owner = mayView && event && child ? { event, child } : undefined;
+  const held = useAppSelector(state => state.event);
+  const loaded = useLoaded({
+    owner,
+    held: { owner: held.owner, data: held.data?.eventById ?? undefined },
+    load: async () => owner && dispatch(getEvent(owner)),
+    isFresh: askAtEachVisit,
+  });
+  // An opener's record of another event has stayed behind in the route.
+  const listed = eventData && (!event || eventData.ID === event) ? (eventData as EventRecord) : undefined;
+  const record = loaded.data ?? listed;
+
+  const isInvitation = !!record?.parentConsentRequired;
+  const isOpen = !!record && takesReplies(record);
+  const invitation = useLoaded({
+    owner: isInvitation && isOpen ? owner : undefined,
+    held: useAppSelector(state => state.eventInvitation),
+    load: async () => owner && dispatch(loadInvitation(owner)),
+    isFresh: askAtEachVisit,
+  });
+
+  return {
+    navigation,
+    owner,
+    record,
+    /** The event itself came, and not only what a list knew of it. */
+    isLoaded: !!loaded.data,
+    state: loaded.state,
+    reload: loaded.reload,
+    isInvitation,
+    isOpen,
+    invitation,
+    status: invitation.data?.rsvp?.status ?? (record && statusOf(record)),
+    openedFrom,
+
+    address,
+    closeWebView: () => setAddress(undefined),
+    openAddress(link: string) {
+      if (/^(mailto|tel):/i.test(link)) void Linking.openURL(link).catch(() => {});
+      else setAddress(link);
+    },
+    showTerms: () =>
+      dispatch(
+        showCustomAlert(true, {
+          title: t('common.tAndC'),
+          desc: record?.termsAndConditions ?? '',
+          primaryButtonText: t('common.close'),
+          isEventTandC: true,
+          descStyle: { fontSize: 16 },
+        }),
+      ),
+    async openAlbum() {
+      if (!record) return;
+      await dispatch(dispatchPhotoAlbum());
+      navigation.navigate('AlbumDetails', {
+        showEventAlbums: true,
+        eventID: record.ID,
+        album: albumOf(record),
+      });
+    },
+  };
+}
+
+const stored = (key?: string | null) => `${Config.CLOUD_FRONT_URL}/${key}`;
+
+/** The event's photos as the album's screen takes them. */
+function albumOf({ ID, title, from, description, eventPhotos }: EventRecord) {
+  const photos = eventPhotos?.data ?? [];
+  const [first] = photos;
+  return {
+    ID,
+    title,
+    selected: false,
+    createdAt: from,
+    description,
+    coverImage: first?.eventPhotoPreSignedURL || first?.fileKey ? stored(first.fileKey) : null,
+    imageList: photos.map(photo => ({
+      ID: photo.ID,
+      active: true,
+      imageUrl: photo.eventPhotoPreSignedURL || stored(photo.fileKey),
+      status: photo.status,
+    })),
+  };
+}

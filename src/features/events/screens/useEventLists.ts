@@ -1,0 +1,54 @@
+import { getFullName } from '../../../core/text';
+import type { ChildRelation } from '../../../core/types';
+import { useGuard } from '../../../frame/useGuard';
+import { useAppDispatch, useAppSelector } from '../../../state/store';
+import { useLoaded } from '../../../state/useLoaded';
+import { fetchAllEvent, fetchUpcomingEvents } from '../actions/events';
+
+/** A reply given elsewhere shows when the parent comes back. */
+const askAtEachVisit = () => false;
+
+const useOwner = (right: string) => {
+  const mayView = useGuard(right);
+  const child: number | undefined = useAppSelector(state => state.activeChildId.childId?.data);
+  return mayView && child ? { child } : undefined;
+};
+
+/** All events to come for the active child. */
+export function useUpcomingEvents(right: string) {
+  const dispatch = useAppDispatch();
+  const owner = useOwner(right);
+  const held = useAppSelector(state => state.upcomingEventList);
+  return useLoaded({
+    owner,
+    held: { owner: held.owner, data: held.data?.getUpcomingEvents ?? undefined },
+    load: async () => {
+      const list = owner && (await dispatch(fetchUpcomingEvents(owner.child)));
+      return list && (list.data ?? []);
+    },
+    isFresh: askAtEachVisit,
+  });
+}
+
+/** The active child's events of all times, page by page. */
+export function useAllEvents(right: string) {
+  const dispatch = useAppDispatch();
+  const owner = useOwner(right);
+  const held = useAppSelector(state => state.fetchAllEventList);
+  return useLoaded({
+    owner,
+    held: { owner: held.owner, data: held.data?.data?.getAllEvents ?? undefined },
+    load: async page => {
+      const list = owner && (await dispatch(fetchAllEvent({ childId: owner.child, pageParams: { page } })));
+      return list && (list.data ?? []);
+    },
+    isFresh: askAtEachVisit,
+  });
+}
+
+export function useActiveChildName(): string {
+  const id = useAppSelector(state => state.activeChildId.childId?.data);
+  const relations: ChildRelation[] = useAppSelector(state => state.childList);
+  const child = relations.find(each => String(each.child.ID) === String(id))?.child;
+  return getFullName(child?.firstname, child?.lastname);
+}
