@@ -1,3 +1,4 @@
+import { codeId } from './core/codes';
 import type { Person } from './family';
 
 export const PASSWORD = 'sandpit';
@@ -82,6 +83,11 @@ export const accounts: Account[] = [
   },
 ];
 
+const applicants: Record<string, string> = {
+  guardian_admin_access: 'applicant',
+  guardian_all_access: 'second_applicant',
+};
+
 export const seededPeople = (): Person[] =>
   accounts.map(({ who, role, of = [], ...given }, index) => ({
     ID: 101 + index,
@@ -101,7 +107,11 @@ export const seededPeople = (): Person[] =>
     children: Object.fromEntries(
       of.map(child => [
         child,
-        { role: role ?? '', fkRelation: given.gender === 'male' ? 'father' : 'mother', type: 'main' },
+        {
+          role: role ?? '',
+          fkRelation: codeId('Relation_Child', given.gender === 'male' ? 'father' : 'mother'),
+          type: applicants[role ?? ''] ?? 'other',
+        },
       ]),
     ),
     ...given,

@@ -3,7 +3,9 @@ import { dayFromToday, dayText } from './core/time';
 /** A parent's or guardian's tie to one child. */
 export interface Relation {
   role: string;
-  fkRelation: string;
+  /** The id of an entry of "Relation_Child". */
+  fkRelation: number;
+  /** "applicant", "second_applicant", or another. */
   type: string;
 }
 

@@ -50,6 +50,8 @@ export { CustomButtonComponent } from './steps/CustomButtonComponent';
 export { CustomKeyboard } from './forms/CustomKeyboard';
 export { CustomPicker } from './documents/CustomPicker';
 export { CustomWebView } from './browser/CustomWebView';
+export { DateRange } from './calendar/DateRange';
+export { DateSelector } from './calendar/DateSelector';
 export { DateTimePicker } from './calendar/DateTimePicker';
 export { getDate, getDateTimeValue } from './calendar/pickedDate';
 export { FAB } from './buttons/FAB';
@@ -63,6 +65,8 @@ export { TextField } from './forms/TextField';
 // Documents
 export { MediaUploader } from './upload/MediaUploader';
 export { NRICUpload } from './upload/NRICUpload';
+export { NRICUploadButton } from './people/NRICUploadButton';
+export { RelatedChildCard } from './people/RelatedChildCard';
 export { PdfList } from './documents/PdfList';
 export { PDFViewer } from './documents/PDFViewer';
 export { ResourceSection as ResourceSectionComponent } from './resources/ResourceSection';

@@ -21,13 +21,8 @@ const typeDefs = `
   type Role { ID: Int, name: String!, label: String, isStaff: Boolean }
   type ChildAttribute { fkChild: Int, fkSchool: Int }
   type ChildAttributeList { totalCount: Int, data: [ChildAttribute!] }
-  type ChildRelation { ID: Int!, fkRelation: String, type: String, role: Role!, child: Child!, user: User, parent: Parent }
+  type ChildRelation { ID: Int!, fkRelation: Int, type: String, role: Role!, child: Child!, user: User, parent: Parent }
   type ChildRelationList { totalCount: Int, data: [ChildRelation!]! }
-  type GuardianVerification { status: String }
-  type Guardian { ID: Int!, firstname: String, lastname: String, identificationNo: String, email: String,
-    verification(centreID: Int): GuardianVerification }
-  type GuardianChildRelation { ID: Int!, from: Datetime, to: Datetime, guardian: Guardian }
-  type GuardianChildRelationList { data: [GuardianChildRelation!] }
   type Child {
     ID: Int!, firstname: String, lastname: String, gender: String, race: String, nationality: String
     dateOfBirth: String, imageKey: String, imageKeyPresignedURL: String, birthCertificate: String
@@ -37,7 +32,6 @@ const typeDefs = `
     currentClass: ChildClass, upcomingClass: ChildClass, childClassAt(time: Datetime): ChildClass
     enrolmentDate: Datetime, enrolmentStatus: EnrolmentStatus!
     childRelations: ChildRelationList!
-    guardianChildRelations: GuardianChildRelationList
   }
   type Query { childByID(IDChild: Int!): Child }
 `;
@@ -86,7 +80,6 @@ const domain: Domain = {
         label: statusLabels[status] ?? status.charAt(0).toUpperCase() + status.slice(1),
       }),
       childRelations: (child: Child, _: unknown, { data }: Caller) => listOf(relationsOfChild(data, child)),
-      guardianChildRelations: () => listOf([]),
     },
     Class: {
       centre: ({ fkCentre }: any) => byId(centres, fkCentre),

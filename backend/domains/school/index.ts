@@ -1,3 +1,4 @@
+import { codesOf } from '../../core/codes';
 import { listOf, passes } from '../../core/query';
 import type { Caller, Domain } from '../../core/types';
 
@@ -29,19 +30,14 @@ function findAllSchoolConfig(_: unknown, { filter }: any, { data, origin }: Call
   return listOf(entries.filter(e => passes(e.fkSchool, filter?.fkSchool) && passes(e.key, filter?.key)));
 }
 
-/** A category's entries are kept as {label: description}. */
-function findAllConfigByCategory(_: unknown, { searchCategory }: any, { data }: Caller) {
-  const entries = Object.entries(data.categories[searchCategory] ?? {});
-  return listOf(entries.map(([label, description], index) => ({ ID: index + 1, label, description })));
-}
-
 const domain: Domain = {
   typeDefs,
   open: ['findAllSchoolConfig', 'getLatestMobileVersion'],
   resolvers: {
     Query: {
       findAllSchoolConfig,
-      findAllConfigByCategory,
+      findAllConfigByCategory: (_: unknown, { searchCategory }: any, { data }: Caller) =>
+        listOf(codesOf(data, searchCategory)),
       getLatestMobileVersion: (_: unknown, _args: any, { data }: Caller) => data.mobileVersion,
     },
   },

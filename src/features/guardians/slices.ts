@@ -1,7 +1,13 @@
 import { action } from '../../core/action';
 import type { ConfigCode, GraphQLResult, Listed } from '../../core/types';
-import { on, slice, type Reply } from '../../state/slice';
-import type { DocumentTypeConfig, Guardian, GuardianNricDetails } from './types';
+import { on, ownerOf, slice, type List, type Reply } from '../../state/slice';
+import type {
+  AuthorisedPersonal,
+  DocumentTypeConfig,
+  Guardian,
+  GuardianListEntry,
+  GuardianNricDetails,
+} from './types';
 
 /** These actions bring the answer as their payload. */
 interface Payload<Query extends string, Data> {
@@ -12,26 +18,31 @@ export const relationshipOptionsLoaded = action<{ payload: ConfigCode[] }>('SET_
 export const nricDetailsLoaded = action<Payload<'guardianDetailsByNRIC', GuardianNricDetails>>(
   'GET_GUARDIAN_DETAILS_BY_NRIC',
 );
-export const guardiansLoaded = action<Payload<'getAllGuardianV2', Listed<Guardian>>>('GET_ALL_GUARDIAN_V2');
+export const guardiansLoaded = action<{ payload: Guardian[] }>('GET_ALL_GUARDIAN_V2');
 export const guardianVerified = action<Payload<'verifyAddGuardian', Guardian>>('VERIFY_ADD_GUARDIAN');
-export const guardianProfileLoaded =
-  action<Payload<'getAllGuardianV2', Listed<Guardian>>>('GUARDIAN_PROFILE_V2');
+export const guardianProfileLoaded = action<{ payload: Guardian[] }>('GUARDIAN_PROFILE_V2');
 export const relationshipsLoaded = action<{ payload?: { data?: ConfigCode[] } }>(
   'GET_ALL_RELATIONSHIP_OPTION',
 );
 export const documentTypesLoaded = action<Payload<'findAllDocumentTypeConfig', Listed<DocumentTypeConfig>>>(
   'GET_ALL_DOCUMENT_TYPE_CONFIG',
 );
+export const olderGuardiansLoaded = action<{ payload: GuardianListEntry[] }>('SAVE_ALL_GUARDIANS');
+export const authorisedPersonsLoaded = action<{ payload: AuthorisedPersonal[] }>(
+  'SAVE_ALL_AUTHORISED_PERSONAL',
+);
 export const nricReminderSet = action<{ payload?: 'toast' }>('NRIC_ALERT_OR_TOAST');
 
 interface Guardians {
   relationshipOptions: ConfigCode[];
   guardianDetailsByNRIC: GuardianNricDetails;
-  getAllGuardianV2?: Listed<Guardian>;
+  /** Of the child who is their `owner`. */
+  getAllGuardianV2?: List<Guardian>;
   /** Empty when nobody is known under the number. */
   verifiedGuardian?: Partial<Guardian>;
-  /** The asked-for guardian comes first; without an answer there is none. */
-  guardianProfileV2?: Record<number, Guardian>;
+  /** The last guardian opened. */
+  guardianProfileV2?: Guardian[];
+  guardians?: GuardianListEntry[];
 }
 
 export const guardianSlices = {
@@ -43,18 +54,16 @@ export const guardianSlices = {
         ...held,
         guardianDetailsByNRIC: (payload && payload.data?.guardianDetailsByNRIC) || {},
       })),
-      on(guardiansLoaded, (held, { payload }) => ({
+      on(guardiansLoaded, (held, { payload, request }) => ({
         ...held,
-        getAllGuardianV2: (payload && payload.data?.getAllGuardianV2) || {},
+        getAllGuardianV2: { data: payload, ...ownerOf(request) },
       })),
       on(guardianVerified, (held, { payload }) => ({
         ...held,
         verifiedGuardian: (payload && payload.data?.verifyAddGuardian) || {},
       })),
-      on(guardianProfileLoaded, (held, { payload }) => ({
-        ...held,
-        guardianProfileV2: (payload && payload.data?.getAllGuardianV2?.data) || {},
-      })),
+      on(guardianProfileLoaded, (held, { payload }) => ({ ...held, guardianProfileV2: payload })),
+      on(olderGuardiansLoaded, (held, { payload }) => ({ ...held, guardians: payload })),
     ],
     ofChild: ['getAllGuardianV2', 'guardianProfileV2'],
   }),
@@ -67,6 +76,11 @@ export const guardianSlices = {
   allDocumentTypes: slice<GraphQLResult<{ findAllDocumentTypeConfig?: Listed<DocumentTypeConfig> | null }>>({
     initial: {},
     on: [on(documentTypesLoaded, (held, { payload }) => (payload ? { ...held, ...payload } : held))],
+  }),
+
+  oneTimeAuth: slice<{ AuthGuardians: AuthorisedPersonal[] }>({
+    initial: { AuthGuardians: [] },
+    on: [on(authorisedPersonsLoaded, (_, { payload }) => ({ AuthGuardians: payload }))],
   }),
 
   /** How the parent is reminded of the identity card: by an alert, until it was put off once. */

@@ -36,6 +36,36 @@ export type Guardian = { ID: number } & Known<{
   }>;
 }>;
 
+/** Where a file goes, and the key that is saved once it is there. */
+export interface UploadInfo {
+  Url: string;
+  Key: string;
+  Filename?: string | null;
+}
+
+/** What a new guardian is sent with. In an update, an empty card key and null mean "unchanged". */
+export type GuardianInfoDTO = Record<
+  | 'firstname'
+  | 'lastname'
+  | 'mobilePhoneCountryCode'
+  | 'mobilePhone'
+  | 'email'
+  | 'identificationNo'
+  | 'profilePhotoKey'
+  | 'icFrontImageKey'
+  | 'icBackImageKey',
+  string | null
+>;
+
+/** One child that a guardian may bring and fetch; days as "YYYY-MM-DD". */
+export interface GuardianRelationDTO {
+  childID: number;
+  relation: string;
+  otherRelationText: string;
+  from: string;
+  to?: string;
+}
+
 interface DocumentType {
   ID: number;
   code: string;
@@ -82,3 +112,33 @@ export type DocumentTypeConfig = DocumentType &
     listAccess: unknown;
     documentTypeConfigs: Listed<DocumentType>;
   }>;
+
+type Child = { ID: number } & Known<{ firstname: string; lastname: string }>;
+
+/** An entry of the older list of guardians. */
+export type GuardianListEntry = { ID: number } & Known<{
+  imageKey: string;
+  parent: { ID: number } & Known<{
+    identificationNo: string;
+    firstname: string;
+    lastname: string;
+    email: string;
+    mobilePhoneCountryCode: string;
+    mobilePhone: string;
+    guardianAccess: string;
+    nricStatus: string;
+  }>;
+}>;
+
+/** Somebody who may check children in and out for a while. */
+export type AuthorisedPersonal = { ID: number } & Known<{
+  firstname: string;
+  lastname: string;
+  email: string;
+  phone: string;
+  countryCode: string;
+  validFrom: string;
+  validTo: string;
+  identificationNo: string;
+  childAuthorisedPersonals: Listed<{ ID: number } & Known<{ fkChild: number; child: Child }>>;
+}>;

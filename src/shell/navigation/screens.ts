@@ -4,6 +4,7 @@ import Login from '../../features/auth/screens/Login';
 import { checkinScreens } from '../../features/checkin/screens';
 import { eventScreens } from '../../features/events/screens';
 import { feeScreens } from '../../features/fees/screens';
+import { guardianScreens } from '../../features/guardians/screens';
 import { healthScreens } from '../../features/health/screens';
 import { homeScreens } from '../../features/home/screens';
 import { moreScreens } from '../more/screens';
@@ -17,6 +18,7 @@ const loaders: Record<string, Parameters<typeof lazyScreen>[0]> = {
   ...checkinScreens,
   ...eventScreens,
   ...feeScreens,
+  ...guardianScreens,
   ...healthScreens,
   ...homeScreens,
 };
@@ -50,9 +52,6 @@ export const notBuilt = new Set([
     'MedicalConditions',
     'OperationalMatters',
   ],
-  // guardians, profile
-  ...['UserProfileView', 'EditProfile', 'Guardians', 'GuardianProfile'],
-  ...['GuardianIdentification', 'AddGuardian', 'GuardianSuccess'],
   // transfer, withdrawal
   ...['TabSwitcherComponent', 'TransferSteps', 'TransferStatus', 'WithdrawSteps', 'WithdrawStatus'],
 ]);

@@ -13,6 +13,7 @@ import { SharedConfig } from '../../../kit/theme';
 import { fetchActiveChildId } from '../../../state/coreActions';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { fetchUserDetails, isRefusal } from '../../auth/actions/userDetails';
+import { findAllRelationship } from '../../guardians/actions/relationships';
 import { useCheckInOutFlow, type MissingRecordLink } from './useCheckInOutFlow';
 
 const PAGE = 'OV2_DWA_PARENT_HOME';
@@ -43,6 +44,8 @@ export function HomeHandler() {
 
   const onAuthorized = async () => {
     void fetchPageData();
+    // The child switcher says by it what the parent is to each child.
+    void dispatch(findAllRelationship());
     trackPageView(PAGE);
     void remindOfOmnigate();
     await dispatch(fetchActiveChildId());

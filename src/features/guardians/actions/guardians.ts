@@ -1,0 +1,147 @@
+import { askGraphQL } from '../../../core/ask';
+import { MODULE_NAME } from '../../../core/constants/app';
+import { graphQLQueryOrMutation } from '../../../core/graphql';
+import type { GraphQLResult, Listed, Thunk } from '../../../core/types';
+import { startRequest } from '../../../state/requests';
+import {
+  gqlAddChildGuardianV2,
+  gqlgetAllGuardianV2,
+  gqlRemoveChildGuardianV2,
+  gqlResetGuardianPassword,
+  gqlUpdateChildGuardianV2,
+  gqlVerifyAddGuardian,
+} from '../documents';
+import { guardianProfileLoaded, guardiansLoaded, guardianVerified } from '../slices';
+import type { Guardian, GuardianInfoDTO, GuardianRelationDTO } from '../types';
+import { secrets, sendChange, type Outcome } from './sendChange';
+
+const module = MODULE_NAME.ACCOUNTS_AND_SETTINGS;
+
+interface Wanted {
+  IDChild?: number;
+  /** The verification is this centre's. */
+  centreID?: number;
+  filter?: { ID: number };
+}
+
+/** Nothing when they couldn't be had, which is no "no guardian". */
+const askForGuardians =
+  (variables: Wanted): Thunk<Promise<Guardian[] | undefined>> =>
+  dispatch =>
+    askGraphQL(dispatch, {
+      name: 'getAllGuardianV2',
+      module,
+      query: gqlgetAllGuardianV2,
+      variables,
+      read: (data: { getAllGuardianV2?: Listed<Guardian> | null }) => data.getAllGuardianV2?.data ?? [],
+    });
+
+/** Fetches a child's guardians into the store. */
+export const getAllGuardianV2 =
+  (IDChild: number, centreID?: number): Thunk<Promise<Guardian[] | undefined>> =>
+  async dispatch => {
+    const request = startRequest('getAllGuardianV2', { child: IDChild });
+    const payload = await dispatch(askForGuardians({ IDChild, centreID }));
+    if (payload) dispatch(guardiansLoaded({ payload, request }));
+    return payload;
+  };
+
+/** Fetches one guardian into the store. */
+export const getGuardianProfile =
+  (ID: number, centreID?: number): Thunk<Promise<Guardian[] | undefined>> =>
+  async dispatch => {
+    const request = startRequest('guardianProfileV2');
+    const payload = await dispatch(askForGuardians({ centreID, filter: { ID } }));
+    if (payload) dispatch(guardianProfileLoaded({ payload, request }));
+    return payload;
+  };
+
+/** A guardian as the parent names her. */
+export interface GuardianIdentity {
+  identificationNo: string;
+  fullName: string;
+}
+
+type LookUp = GraphQLResult<{ verifyAddGuardian?: Guardian | null }>;
+
+const lookUp =
+  ({ identificationNo, fullName }: GuardianIdentity): Thunk<Promise<LookUp | false | undefined>> =>
+  dispatch =>
+    graphQLQueryOrMutation({
+      dispatch,
+      params: { query: gqlVerifyAddGuardian, variables: { identificationNo, fullName } },
+      moduleName: module,
+      showGenericError: false,
+      secrets,
+    });
+
+export const NOT_FOUND = 'ERR_GUARDIAN_IDENTIFICATION_NO_NOT_FOUND';
+export const OTHER_NAME = 'ERR_GUARDIAN_IDENTIFICATION_NO_NOT_MATCH_NAME';
+
+/** Why a look-up found nobody; nothing when that isn't known. */
+export const refusalOf = (reply: LookUp | false | undefined) =>
+  (reply && reply.errors?.[0]?.extensions?.errorCode) || undefined;
+
+/** Asks whether the school knows this guardian, and keeps her in the store. */
+export const verifyAddGuardian =
+  (identity: GuardianIdentity): Thunk<Promise<LookUp | false | undefined>> =>
+  async dispatch => {
+    const request = startRequest('verifyAddGuardian');
+    const payload = await dispatch(lookUp(identity));
+    dispatch(guardianVerified({ payload, request }));
+    return payload;
+  };
+
+interface NewGuardian {
+  guardianInfo: GuardianInfoDTO;
+  /** Her PIN. */
+  password: string;
+  childRelations: GuardianRelationDTO[];
+}
+
+export const addChildGuardianV2 =
+  (variables: NewGuardian): Thunk<Promise<Outcome<Pick<Guardian, 'ID'>>>> =>
+  dispatch => {
+    const { identificationNo, lastname } = variables.guardianInfo;
+    const findOut = async () => {
+      const identity = { identificationNo: identificationNo ?? '', fullName: lastname ?? '' };
+      const reply = await dispatch(lookUp(identity));
+      const found = (reply && reply.data?.verifyAddGuardian) || undefined;
+      if (!found) return refusalOf(reply) === NOT_FOUND ? null : undefined;
+      const linked = found.guardianChildRelations?.data?.map(({ child }) => child?.ID) ?? [];
+      // Under the same number and name she may also be somebody else's guardian.
+      return variables.childRelations.every(({ childID }) => linked.includes(childID)) ? found : null;
+    };
+    const mutation = gqlAddChildGuardianV2;
+    return sendChange(dispatch, { field: 'addChildGuardianV2', mutation, variables, findOut });
+  };
+
+export const updateChildGuardianV2 =
+  (variables: {
+    ID: number;
+    guardianInfo: GuardianInfoDTO;
+    childRelations: GuardianRelationDTO[];
+  }): Thunk<Promise<Outcome<Pick<Guardian, 'ID'>>>> =>
+  dispatch =>
+    sendChange(dispatch, { field: 'updateChildGuardianV2', mutation: gqlUpdateChildGuardianV2, variables });
+
+/** Ends the guardian's tie to these children, and to no others. */
+export const removeChildGuardianV2 =
+  (variables: { IDGuardian: number; IDChildren: number[] }): Thunk<Promise<Outcome<boolean>>> =>
+  dispatch =>
+    sendChange(dispatch, {
+      field: 'removeChildGuardianV2',
+      mutation: gqlRemoveChildGuardianV2,
+      variables,
+      shouldShowLoader: true,
+    });
+
+export const resetGuardianPassword =
+  (variables: { guardianID: number; newPassword: string }): Thunk<Promise<Outcome<boolean>>> =>
+  dispatch =>
+    sendChange(dispatch, {
+      field: 'resetGuardianPassword',
+      mutation: gqlResetGuardianPassword,
+      variables,
+      shouldShowLoader: true,
+    });

@@ -1,0 +1,44 @@
+import { askGraphQL } from '../../../core/ask';
+import { MODULE_NAME } from '../../../core/constants/app';
+import type { Listed, Thunk } from '../../../core/types';
+import { startRequest } from '../../../state/requests';
+import { gqlFindAllDocumentTypeConfig, gqlGuardianDetailsByNRIC } from '../documents';
+import { documentTypesLoaded, nricDetailsLoaded } from '../slices';
+import type { DocumentTypeConfig, GuardianNricDetails } from '../types';
+import { secrets } from './sendChange';
+
+interface Answer {
+  guardianDetailsByNRIC?: GuardianNricDetails | null;
+}
+
+/** Fetches the state of a parent's identity card into the store. */
+export const getGuardianDetailsByNRIC =
+  (nric: string): Thunk<Promise<GuardianNricDetails | undefined>> =>
+  async dispatch => {
+    const request = startRequest('guardianDetailsByNRIC');
+    const data = await askGraphQL(dispatch, {
+      name: 'getGuardianDetailsByNRIC',
+      module: MODULE_NAME.ACCOUNTS_AND_SETTINGS,
+      query: gqlGuardianDetailsByNRIC,
+      variables: { nric },
+      secrets,
+      read: (answer: Answer) => answer,
+    });
+    if (data) dispatch(nricDetailsLoaded({ payload: { data }, request }));
+    return data?.guardianDetailsByNRIC ?? undefined;
+  };
+
+interface DocumentTypes {
+  findAllDocumentTypeConfig?: Listed<DocumentTypeConfig> | null;
+}
+
+/** Fetches the kinds of pictures that an identity card consists of. */
+export const findAllDocumentTypeConfig = (): Thunk<Promise<void>> => async dispatch => {
+  const data = await askGraphQL(dispatch, {
+    name: 'findAllDocumentTypeConfig',
+    module: MODULE_NAME.ACCOUNTS_AND_SETTINGS,
+    query: gqlFindAllDocumentTypeConfig,
+    read: (answer: DocumentTypes) => answer,
+  });
+  if (data) dispatch(documentTypesLoaded({ payload: { data } }));
+};

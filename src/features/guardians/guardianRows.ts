@@ -1,0 +1,102 @@
+import { AppConstants } from '../../core/constants/app';
+import { formatDate } from '../../core/dates';
+import type { ConfigCode } from '../../core/types';
+import { joinNames } from '../../core/text';
+import { getRelationship } from '../../core/utils';
+import { t } from '../../i18n/t';
+import type { ChildDetail } from '../../state/coreSlices';
+import { isOver, linkTo, LONG_DAY, relationshipText } from './relations';
+import type { Guardian, GuardianChildRelation } from './types';
+
+/** The access that a role or a kind of relation gives. */
+const ACCESS: Record<string, string> = {
+  [AppConstants.MAIN_APPLICANT]: AppConstants.MAIN_APPLICANT_TEXT,
+  [AppConstants.ALL_ACCESS]: AppConstants.ALL_ACCESS_TEXT,
+  [AppConstants.PARTIAL_ACCESS]: AppConstants.PARTIAL_ACCESS_TEXT,
+  [AppConstants.CHECK_IN_OUT_ACCESS]: AppConstants.CHECK_IN_OUT_ACCESS_TEXT,
+  [AppConstants.APPLICANT]: AppConstants.ALL_ACCESS_TEXT,
+  [AppConstants.SECOND_APPLICANT]: AppConstants.ALL_ACCESS_TEXT,
+};
+
+export const getAccessLabel = (role: string | null | undefined): string =>
+  role && Object.hasOwn(ACCESS, role) ? ACCESS[role] : '';
+
+export type ParentRelation = NonNullable<NonNullable<ChildDetail['childRelations']>['data']>[number];
+
+export const isApplicant = (type: string | null | undefined) =>
+  type === AppConstants.APPLICANT || type === AppConstants.SECOND_APPLICANT;
+
+/** The parents who applied for the child's place. */
+export const getParentDetails = (relations: ParentRelation[] | null | undefined): ParentRelation[] =>
+  (relations ?? []).filter(({ type, user }) => isApplicant(type) && user);
+
+export const parentRow = ({ user, fkRelation, role }: ParentRelation, relationships: ConfigCode[] = []) => ({
+  title: joinNames(user?.firstname, user?.lastname),
+  subTitle: `${getRelationship(fkRelation, relationships).name} / ${getAccessLabel(role?.name)}`,
+  thumbnailURL: user?.imageKeyPresignedURL,
+});
+
+const statusOf = ({ verification }: Guardian) => (verification ? verification.status : 'unverified');
+
+/** The child's guardians by what the centre found. Who has yet another status is in no group. */
+export const guardianGroups = (guardians: Guardian[], childId: number) =>
+  (
+    [
+      ['rejected', 'common.rejectedByStaff'],
+      ['unverified', 'common.unverifiedByStaff'],
+      ['verified', 'common.verifiedByStaff'],
+    ] as const
+  )
+    .map(([status, title]) => ({
+      status,
+      title,
+      guardians: guardians.filter(each => statusOf(each) === status && linkTo(each, childId)),
+    }))
+    .filter(group => group.guardians.length);
+
+export type GuardianGroup = ReturnType<typeof guardianGroups>[number];
+
+/** Until when the guardian may bring and fetch the child. */
+export function validityOf({ from, to }: GuardianChildRelation) {
+  if (!from) return undefined;
+  if (!to) return { isActive: true, validityStatus: t('common.active') };
+  const isActive = !isOver(to);
+  return {
+    isActive,
+    validityStatus: t(isActive ? 'common.active' : 'common.inactive'),
+    validityType: t(isActive ? 'common.till' : 'common.since'),
+    validityDate: formatDate(to, LONG_DAY),
+  };
+}
+
+const OTHER_REASON = 'other';
+
+/** Why the centre turned the guardian down, in the staff's words where no reason of the list fits. */
+function reasonOf({ verification }: Guardian, reasons: ConfigCode[]) {
+  const reason = reasons.find(({ ID }) => ID === verification?.fkReason);
+  return (reason?.label === OTHER_REASON ? verification?.remark : reason?.description) ?? '';
+}
+
+function remarkOf(guardian: Guardian, status: GuardianGroup['status'], reasons: ConfigCode[]) {
+  if (status === 'verified') return undefined;
+  if (status === 'unverified') return t('guardian.unverifiedGuardianNote');
+  const reason = reasonOf(guardian, reasons);
+  return reason ? t('common.rejectedWithReason', { reason }) : t('common.rejected');
+}
+
+export function guardianRow(
+  guardian: Guardian,
+  { status, title }: Pick<GuardianGroup, 'status' | 'title'>,
+  { childId, options, reasons }: { childId: number; options: ConfigCode[]; reasons: ConfigCode[] },
+) {
+  const link = linkTo(guardian, childId);
+  const { name, label } = getRelationship(link?.fkRelation, options);
+  return {
+    title: joinNames(guardian.firstname, guardian.lastname),
+    subTitle: relationshipText(name, label, link?.otherRelation),
+    thumbnailURL: guardian.profilePhotoKeyPreSignedUrl,
+    guardianStatus: t(title),
+    validityDates: link && validityOf(link),
+    remarkText: remarkOf(guardian, status, reasons),
+  };
+}

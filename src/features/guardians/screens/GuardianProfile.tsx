@@ -1,0 +1,86 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Header } from '../../../frame/Header';
+import { getFileUrl } from '../../../core/files';
+import { t } from '../../../i18n/t';
+import { Touch } from '../../../kit/base/Touch';
+import { CommonButton } from '../../../kit/buttons/CommonButton';
+import { EmptyList } from '../../../kit/lists/EmptyList';
+import { RefreshControl } from '../../../kit/lists/RefreshControl';
+import { ToastMessage } from '../../../kit/notices/ToastMessage';
+import { StyledText } from '../../../kit/StyledText';
+import { baseStyles, baseStylesV2, SharedConfig } from '../../../kit/theme';
+import { CreateNotice } from './CreateNotice';
+import { GuardianDetails } from './GuardianDetails';
+import { useGuardianProfile } from './GuardianProfileHandler';
+import { Portrait } from './Portrait';
+import { ResetPassword } from './ResetPassword';
+
+export default function GuardianProfile() {
+  const { guardian, open, setOpen, close, toast, ...profile } = useGuardianProfile();
+  return (
+    <View style={styles.page}>
+      <Header routeName={t('guardian.guardianProfiles')} backButton={profile.goToList} hideChildHeader />
+      <ScrollView
+        contentContainerStyle={styles.content}
+        refreshControl={<RefreshControl refreshing={profile.isReloading} onRefresh={profile.reload} />}
+      >
+        {guardian ? (
+          <>
+            <Touch role="link" style={styles.edit} onPress={profile.edit}>
+              <StyledText style={{ color: SharedConfig.Colors.primaryTextColor }}>
+                {t('common.edit')}
+              </StyledText>
+            </Touch>
+            <Portrait
+              person={guardian}
+              photo={getFileUrl(guardian.profilePhotoKey, guardian.profilePhotoKeyPreSignedUrl)}
+              isOpen={open === 'photo'}
+              onToggle={() => setOpen(open ? undefined : 'photo')}
+            />
+            <GuardianDetails
+              guardian={guardian}
+              reasons={profile.reasons}
+              onEdit={profile.edit}
+              onReset={() => setOpen('reset')}
+              onInfo={() => setOpen('notice')}
+            />
+          </>
+        ) : (
+          <EmptyList state={profile.state} onRetry={profile.reload} />
+        )}
+      </ScrollView>
+      {guardian && profile.canRemove && (
+        <CommonButton
+          type="secondary"
+          textBold
+          name={t('accountAndSettings.removeGuardian')}
+          buttonWidth="90%"
+          customColor={baseStylesV2.baseColor.status.error}
+          containerStyle={styles.remove}
+          handleClick={profile.onClickRemove}
+        />
+      )}
+      {toast && <ToastMessage {...toast} />}
+      {open === 'reset' && (
+        <ResetPassword
+          handleResetPasswordModal={isOutside => !isOutside && close()}
+          handlePrimaryClick={profile.resetPassword}
+        />
+      )}
+      {open === 'notice' && (
+        <CreateNotice
+          modalTitle={t('guardian.guardianEnsureVerification')}
+          handlePrimaryClick={close}
+          handleCreateNoticeModal={close}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: baseStyles.white },
+  content: { padding: 20, gap: 15 },
+  edit: { alignSelf: 'flex-end' },
+  remove: { alignSelf: 'center', marginVertical: 15 },
+});

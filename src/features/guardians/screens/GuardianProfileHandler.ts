@@ -1,0 +1,106 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useArrivalToast } from '../../../frame/useArrivalToast';
+import { useGuard } from '../../../frame/useGuard';
+import { AppConstants } from '../../../core/constants/app';
+import { TOAST_MODE } from '../../../core/constants/kit';
+import { showCustomAlert } from '../../../core/errors';
+import { t } from '../../../i18n/t';
+import { useOnce } from '../../../kit/base/useOnce';
+import { useAppDispatch, useAppSelector } from '../../../state/store';
+import { useLoaded } from '../../../state/useLoaded';
+import { getGuardianProfile, removeChildGuardianV2, resetGuardianPassword } from '../actions/guardians';
+import { isApplicant } from '../guardianRows';
+import type { SuccessParam } from '../loginText';
+import { useOpenedFor } from './useOpenedFor';
+import { useRejectionReasons } from './useRejectionReasons';
+import type { WizardParams } from './useWizard';
+
+interface Params {
+  guardianId?: number | null;
+  /** What the signed-in parent is to the child. */
+  guardianApplicantType?: string | null;
+}
+
+export function useGuardianProfile() {
+  useGuard('GuardianProfile:view');
+  const navigation = useNavigation<any>();
+  const dispatch = useAppDispatch();
+  const { guardianId, guardianApplicantType } = (useRoute().params ?? {}) as Params;
+  const toast = useArrivalToast();
+  const { childId, centre } = useOpenedFor();
+  const stored = useAppSelector(state => state.guardian.guardianProfileV2?.[0]);
+  const userRole = useAppSelector(state => state.userRole);
+  const reasons = useRejectionReasons();
+  const [open, setOpen] = useState<'reset' | 'notice' | 'photo'>();
+  const close = () => setOpen(undefined);
+
+  const owner = guardianId ? { guardian: guardianId } : undefined;
+  const loaded = useLoaded({
+    owner,
+    // Until the answer comes, the store has whoever was opened before.
+    held: stored && stored.ID === guardianId ? { owner, data: stored } : {},
+    isFresh: () => false,
+    load: async () => {
+      const found = guardianId ? await dispatch(getGuardianProfile(guardianId, centre)) : undefined;
+      return found?.[0];
+    },
+  });
+  const guardian = loaded.data;
+
+  const [remove] = useOnce(async () => {
+    if (!guardian || !childId) return;
+    const { result } = await dispatch(
+      removeChildGuardianV2({ IDGuardian: guardian.ID, IDChildren: [childId] }),
+    );
+    if (!result || !navigation.isFocused()) return;
+    const toastParam = { toastMode: TOAST_MODE.SUCCESS_TOAST, desc: 'Guardian removed successfully.' };
+    navigation.navigate('Guardians', { toastParam });
+  });
+
+  const [resetPassword] = useOnce(async (password: string) => {
+    if (!guardian) return;
+    Keyboard.dismiss();
+    const { result, isUnanswered } = await dispatch(
+      resetGuardianPassword({ guardianID: guardian.ID, newPassword: password }),
+    );
+    if (!isUnanswered) close();
+    if (!result || !navigation.isFocused()) return;
+    const successParam: SuccessParam = {
+      isResetPassword: true,
+      identificationNo: guardian.identificationNo ?? '',
+      password,
+      title: 'You have reset your guardian Password',
+      subTitle: t('guardian.guardianResetPassword'),
+    };
+    navigation.navigate('GuardianSuccess', { showTabBar: false, isResetPassword: true, successParam });
+  });
+
+  return {
+    ...loaded,
+    guardian,
+    reasons,
+    toast,
+    open,
+    setOpen,
+    close,
+    resetPassword,
+    canRemove: isApplicant(guardianApplicantType) || userRole === AppConstants.UPCOMING_ENROLLED_ACCESS,
+    goToList: () => navigation.navigate('Guardians', { toastParam: null }),
+    edit() {
+      const params: WizardParams = { mode: 'edit', status: guardian?.verification?.status };
+      navigation.navigate('AddGuardian', { showTabBar: false, ...params });
+    },
+    onClickRemove: () =>
+      dispatch(
+        showCustomAlert(true, {
+          title: t('accountAndSettings.removeGuardianAlertTitle'),
+          desc: t('accountAndSettings.removeGuardianAlertDesc'),
+          primaryButtonText: t('common.confirm'),
+          cancelButtonText: t('common.cancelCaps'),
+          primaryButtonCallback: () => void remove(),
+        }),
+      ),
+  };
+}

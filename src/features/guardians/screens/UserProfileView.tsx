@@ -1,0 +1,84 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Header } from '../../../frame/Header';
+import { useGuard } from '../../../frame/useGuard';
+import { getFileUrl } from '../../../core/files';
+import { t } from '../../../i18n/t';
+import { Touch } from '../../../kit/base/Touch';
+import { goBack, handleBackPress } from '../../../kit/NavigationUtils';
+import { StyledText } from '../../../kit/StyledText';
+import { SharedConfig } from '../../../kit/theme';
+import { useAppSelector } from '../../../state/store';
+import type { ParentRelation } from '../guardianRows';
+import { Portrait } from './Portrait';
+import { ProfileSections } from './ProfileSections';
+import { Value } from './ReviewSections';
+import { useProfileLoads } from './useProfileLoads';
+
+interface Params {
+  /** Opened from the list of parents and guardians. */
+  isParentsAndGuardian?: boolean;
+  userData?: ParentRelation;
+}
+
+/** A parent as the school knows them: one's own profile, or that of the child's other parent. */
+export default function UserProfileView() {
+  useGuard('UserProfileView:view');
+  const navigation = useNavigation<any>();
+  const { isParentsAndGuardian, userData } = (useRoute().params ?? {}) as Params;
+  const me = useAppSelector(state => state.userDetails.data?.me);
+  const [isPhotoOpen, setPhotoOpen] = useState(false);
+  const isOwn = !userData?.user || userData.user.ID === me?.ID;
+  // The store knows a photo that was changed since the list was drawn.
+  const person = (isOwn ? me : userData.user) ?? {};
+  useProfileLoads(person.parent?.identificationNo);
+  useEffect(() => handleBackPress(navigation), [navigation]);
+
+  return (
+    <View style={styles.page}>
+      <Header
+        routeName={t('common.myProfileText')}
+        hideChildHeader
+        backButton={() =>
+          isParentsAndGuardian ? navigation.navigate('Guardians', { toastParam: null }) : goBack(navigation)
+        }
+      />
+      <ScrollView contentContainerStyle={styles.content}>
+        {isOwn && (
+          <Touch
+            role="link"
+            style={styles.edit}
+            onPress={() => navigation.navigate('EditProfile', { showTabBar: false })}
+          >
+            <StyledText style={{ color: SharedConfig.Colors.primaryTextColor }}>
+              {t('common.edit')}
+            </StyledText>
+          </Touch>
+        )}
+        <Portrait
+          person={person}
+          photo={getFileUrl(person.imageKey, person.imageKeyPresignedURL)}
+          isOpen={isPhotoOpen}
+          onToggle={() => setPhotoOpen(!isPhotoOpen)}
+        />
+        <Value
+          label={t('common.contactNumber')}
+          text={`${person.mobilePhoneCountryCode ?? ''} ${person.mobilePhone ?? ''}`}
+        />
+        <Value label={t('accountAndSettings.emailAddress')} text={person.email ?? ''} />
+        <ProfileSections
+          nricNumber={person.parent?.identificationNo}
+          nricPlaceholder={t('common.nricOrFinNumberCaps')}
+          fkRelation={isOwn ? undefined : (userData?.fkRelation ?? null)}
+        />
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  content: { padding: 20, gap: 15 },
+  edit: { alignSelf: 'flex-end' },
+});

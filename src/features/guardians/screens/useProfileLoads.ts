@@ -1,0 +1,17 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { useAppDispatch } from '../../../state/store';
+import { findAllDocumentTypeConfig, getGuardianDetailsByNRIC } from '../actions/identityCard';
+import { findAllRelationship } from '../actions/relationships';
+
+/** What a profile tells beyond the person's own record: the names of relations, and the state of the identity card. */
+export function useProfileLoads(nric: string | null | undefined) {
+  const dispatch = useAppDispatch();
+  useFocusEffect(
+    useCallback(() => {
+      void dispatch(findAllRelationship());
+      void dispatch(findAllDocumentTypeConfig());
+      if (nric) void dispatch(getGuardianDetailsByNRIC(nric));
+    }, [dispatch, nric]),
+  );
+}

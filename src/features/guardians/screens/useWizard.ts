@@ -1,0 +1,79 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { TOAST_MODE } from '../../../core/constants/kit';
+import { t } from '../../../i18n/t';
+import { goBack } from '../../../kit/NavigationUtils';
+import { useAppDispatch, useAppSelector } from '../../../state/store';
+import type { GuardianIdentity } from '../actions/guardians';
+import { findAllConfigByCategory } from '../actions/relationships';
+import { openingState, type GuardianWizardState, type WizardMode } from '../wizard';
+
+export interface WizardParams {
+  mode?: WizardMode;
+  /** Of a new guardian, 1 to 6; the others have only the review. */
+  stepCount?: number;
+  /** A new guardian's, as typed before the first step. */
+  guardianReqData?: GuardianIdentity;
+  /** What the centre found about the guardian to change. */
+  status?: string | null;
+}
+
+type Change = Partial<GuardianWizardState>;
+
+const nobody: GuardianIdentity = { identificationNo: '', fullName: '' };
+
+/** All that the steps collect, for as long as the route is open. Nothing of it is stored. */
+export function useWizard() {
+  const navigation = useNavigation<any>();
+  const dispatch = useAppDispatch();
+  const { mode, stepCount, guardianReqData = nobody, status } = (useRoute().params ?? {}) as WizardParams;
+  const childList = useAppSelector(state => state.childList);
+  const held = useAppSelector(state => state.guardian);
+  // Whom the store holds can change while the parent writes.
+  const [guardian] = useState(() => {
+    const known = { new: undefined, link: held.verifiedGuardian, edit: held.guardianProfileV2?.[0] };
+    const found = mode && known[mode];
+    return found?.ID ? { ...found, ID: found.ID } : undefined;
+  });
+  const [state, setState] = useState(() => openingState(guardianReqData, guardian, childList));
+  const [isDiscarding, setDiscarding] = useState(false);
+  const isLost = mode !== 'new' && !guardian;
+
+  useEffect(() => {
+    // A link into the middle: nobody has said yet whom this is about.
+    if (isLost) navigation.replace('GuardianIdentification', { showTabBar: false });
+    else void dispatch(findAllConfigByCategory());
+  }, [dispatch, navigation, isLost]);
+
+  const goTo = (step: number) => navigation.navigate('AddGuardian', { showTabBar: false, stepCount: step });
+
+  return {
+    mode: mode ?? 'new',
+    isLost,
+    isVerified: mode === 'edit' && status === 'verified',
+    step: mode === 'new' ? (stepCount ?? 1) : undefined,
+    guardian,
+    state,
+    update: (change: Change | ((before: GuardianWizardState) => Change)) =>
+      setState(before => ({ ...before, ...(typeof change === 'function' ? change(before) : change) })),
+    goTo,
+    goBack() {
+      if (mode === 'edit') goBack(navigation);
+      else if (mode === 'new' && stepCount && stepCount > 1) goTo(stepCount - 1);
+      else navigation.navigate('GuardianIdentification');
+    },
+    isDiscarding,
+    setDiscarding,
+    discard() {
+      setDiscarding(false);
+      const toastParam = { desc: t('guardian.discardGuardianToast'), toastMode: TOAST_MODE.SUCCESS_TOAST };
+      navigation.navigate('Guardians', { toastParam });
+    },
+  };
+}
+
+export type Wizard = ReturnType<typeof useWizard>;
+
+export interface StepProps {
+  wizard: Wizard;
+}

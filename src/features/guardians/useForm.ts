@@ -1,0 +1,31 @@
+import { useState } from 'react';
+import type { Problems } from './formRules';
+
+/** What was typed, and which fields were left: nobody likes to be corrected while typing. */
+export function useForm<Values extends object>(
+  initial: Values,
+  problemsOf: (values: Values) => Problems<Values>,
+) {
+  const [values, setValues] = useState(initial);
+  const [visited, setVisited] = useState<(keyof Values)[] | 'all'>([]);
+  const problems = problemsOf(values);
+  const isGood = !Object.values(problems).some(Boolean);
+
+  return {
+    values,
+    isGood,
+    set: <Name extends keyof Values>(name: Name, value: Values[Name]) =>
+      setValues(held => ({ ...held, [name]: value })),
+    leave: (name: keyof Values) => setVisited(held => (held === 'all' ? held : [...held, name])),
+    /** What to say under a field. */
+    problemOf: (name: keyof Values) =>
+      visited === 'all' || visited.includes(name) ? problems[name] : undefined,
+    /** Whether all is good; if not, every field says what it lacks. */
+    check: () => {
+      setVisited('all');
+      return isGood;
+    },
+  };
+}
+
+export type Form<Values extends object> = ReturnType<typeof useForm<Values>>;
