@@ -168,12 +168,8 @@ const named: Record<string, () => Buffer> = {
       720,
       540,
     ),
-  'frontcase.png': () =>
-    card([
-      ['#b9c4cc', circle(0.42, 0.4, 0.1)],
-      ['#b9c4cc', box(0.42, 0.66, 0.26, 0.2, 0.1)],
-      ...[0.34, 0.5, 0.66].map((y): Layer => ['#b9c4cc', stroke(0.74, y, 1.14, y, 0.05)]),
-    ]),
+  'frontcase.png': () => frontOfCard(),
+  'nric_default_photo_card.png': () => frontOfCard(),
   'backcase.png': () =>
     card([
       ['#b9c4cc', box(0.8, 0.28, 1.2, 0.12)],
@@ -198,6 +194,13 @@ const card = (content: Layer[]) =>
     300,
   );
 
+const frontOfCard = () =>
+  card([
+    ['#b9c4cc', circle(0.42, 0.4, 0.1)],
+    ['#b9c4cc', box(0.42, 0.66, 0.26, 0.2, 0.1)],
+    ...[0.34, 0.5, 0.66].map((y): Layer => ['#b9c4cc', stroke(0.74, y, 1.14, y, 0.05)]),
+  ]);
+
 const numberOf = (text: string) =>
   [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) >>> 0, 7);
 
@@ -212,7 +215,7 @@ export function pictureFor(key: string): Buffer {
   const name = key.split('/').at(-1)!;
   if (Object.hasOwn(named, name)) return once(name, named[name]);
   const seed = numberOf(key);
-  if (/^(children|people)\//.test(key))
+  if (/^(children|people|guardians)\/\d+\.png$/.test(key))
     return once(`face ${seed % 30}`, () => paint(portrait(seed % 30), 240, 240));
   const [which, tint] = [seed % scenes.length, Math.floor(seed / scenes.length) % strong.length];
   return once(`scene ${which} ${tint}`, () => draw(scenes[which], tint, 720, 540));

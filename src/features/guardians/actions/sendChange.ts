@@ -27,21 +27,21 @@ export interface Outcome<Result> {
 /** Sends a change once. */
 export async function sendChange<Result>(
   dispatch: Dispatch,
-  { field, mutation, variables, shouldShowLoader, findOut = async () => undefined }: Change<Result>,
+  { field, mutation, variables, shouldShowLoader, findOut }: Change<Result>,
 ): Promise<Outcome<Result>> {
   const params = { mutation, variables: { ...variables } };
   const module = MODULE_NAME.ACCOUNTS_AND_SETTINGS;
   const sent = graphQLQueryOrMutation({
     ...{ dispatch, params, query: false, moduleName: module, secrets, shouldShowLoader },
-    // It may still turn out that all went well.
-    showGenericError: false,
+    // It may still turn out that all went well; and a late reply is asked after like a lost one.
+    ...{ showGenericError: false, timeout: findOut && 15_000 },
   });
   try {
-    const result = await orFindOut<Result | false | undefined>(
-      sent.then(reply => reply && (reply.data?.[field] as Result | undefined)),
-      findOut,
+    const result = await orFindOut<Result | null | false | undefined>(
+      sent.then(reply => reply && ((reply.data?.[field] as Result | undefined) ?? null)),
+      findOut ?? (async () => null),
     );
-    return { result: result || undefined, isUnanswered: result === false };
+    return { result: result || undefined, isUnanswered: result === false || result === undefined };
   } catch (e: any) {
     ShowErrorWithLog({ e, dispatch, extraData: extraWithEnv(params), module }, { functionName: field });
     return { isUnanswered: Boolean(e?.isUnclear) };

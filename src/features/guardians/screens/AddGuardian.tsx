@@ -4,7 +4,7 @@ import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
 import { ModalCard } from '../../../kit/notices/ModalCard';
 import { Stepper } from '../../../kit/steps/Stepper';
-import { StyledText } from '../../../kit/StyledText';
+import { StyledTextV2 } from '../../../kit/StyledText';
 import { SharedConfig } from '../../../kit/theme';
 import { AccessStep } from './AccessStep';
 import { CardsStep } from './CardsStep';
@@ -37,7 +37,9 @@ export default function AddGuardian() {
       >
         {canDiscard && (
           <Touch disabled={isSending} onPress={() => setDiscarding(true)}>
-            <StyledText style={{ color }}>{t('common.discard')}</StyledText>
+            <StyledTextV2 h8 style={{ color }}>
+              {t('common.discard')}
+            </StyledTextV2>
           </Touch>
         )}
       </TitleBar>

@@ -8,7 +8,7 @@ import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
 import { goBack, handleBackPress } from '../../../kit/NavigationUtils';
 import { CachedImage } from '../../../kit/pictures/CachedImage';
-import { baseStyles, baseStylesV2 } from '../../../kit/theme';
+import { baseStyles, baseStylesV2, SharedConfig } from '../../../kit/theme';
 import { pickImages } from '../../../platform/imagePicker';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { changeOwnPhoto } from '../actions/pictures';
@@ -45,6 +45,7 @@ export default function EditProfile() {
 
   return (
     <View style={styles.page}>
+      <View style={[styles.strip, { backgroundColor: SharedConfig.Colors.primaryColor }]} />
       <TitleBar title={t('common.editProfile')} onBack={() => goBack(navigation)} />
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.photo}>
@@ -70,6 +71,7 @@ export default function EditProfile() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: baseStyles.white },
   content: { padding: 20, gap: 15 },
+  strip: { height: baseStyles.btnHeight },
   photo: { alignItems: 'center', gap: 12 },
   avatar: {
     width: 80,

@@ -7,7 +7,7 @@ import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { EmptyList } from '../../../kit/lists/EmptyList';
 import { RefreshControl } from '../../../kit/lists/RefreshControl';
 import { ToastMessage } from '../../../kit/notices/ToastMessage';
-import { StyledText } from '../../../kit/StyledText';
+import { StyledTextV2 } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2, SharedConfig } from '../../../kit/theme';
 import { CreateNotice } from './CreateNotice';
 import { GuardianDetails } from './GuardianDetails';
@@ -27,9 +27,9 @@ export default function GuardianProfile() {
         {guardian ? (
           <>
             <Touch role="link" style={styles.edit} onPress={profile.edit}>
-              <StyledText style={{ color: SharedConfig.Colors.primaryTextColor }}>
+              <StyledTextV2 h7 style={{ color: SharedConfig.Colors.primaryTextColor }}>
                 {t('common.edit')}
-              </StyledText>
+              </StyledTextV2>
             </Touch>
             <Portrait
               person={guardian}

@@ -42,6 +42,7 @@ function PinField({ form, name, label, placeholder, hint }: PinFieldProps) {
         label={t(label)}
         required
         placeholder={t(placeholder)}
+        placeholderTextColor={baseStylesV2.baseColor.neutral.grey}
         maxLength={LONGEST}
         secureTextEntry={!isShown}
         autoCapitalize="none"

@@ -7,7 +7,7 @@ import { getFileUrl } from '../../../core/files';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
 import { goBack, handleBackPress } from '../../../kit/NavigationUtils';
-import { StyledText } from '../../../kit/StyledText';
+import { StyledTextV2 } from '../../../kit/StyledText';
 import { SharedConfig } from '../../../kit/theme';
 import { useAppSelector } from '../../../state/store';
 import type { ParentRelation } from '../guardianRows';
@@ -51,9 +51,9 @@ export default function UserProfileView() {
             style={styles.edit}
             onPress={() => navigation.navigate('EditProfile', { showTabBar: false })}
           >
-            <StyledText style={{ color: SharedConfig.Colors.primaryTextColor }}>
+            <StyledTextV2 h7 style={{ color: SharedConfig.Colors.primaryTextColor }}>
               {t('common.edit')}
-            </StyledText>
+            </StyledTextV2>
           </Touch>
         )}
         <Portrait
