@@ -53,16 +53,189 @@ async function fillWizard(page: Page) {
   await expect(page.getByText('Review Your Guardian Details')).toBeVisible();
 }
 
+const guardianNamed = async (backend: any, lastname: string) =>
+  Object.values<any>((await backend.control('data')).guardians).filter(each => each.lastname === lastname);
+
 test('grandma becomes a guardian, and gets her login', async ({ page, signIn, backend }) => {
+  const said: string[] = [];
+  page.on('console', message => said.push(message.text()));
   await page.addInitScript(() => {
-    navigator.share = async data => void ((window as any).shared = data?.text);
+    (navigator as any).share = async ({ text }: ShareData) => void ((window as any).shared = text);
   });
   await signIn();
   await openGuardians(page);
   await identify(page, 'S1234567D', 'Mary Tan');
   await fillWizard(page);
+  // The connection breaks when she has been added.
+  await backend.control('faults', { match: 'addChildGuardianV2', loseReply: true });
   await press(page, 'Submit');
   await press(page, 'I Understand');
   await expect(page.getByText('Completed')).toBeVisible();
   await expect(page.getByText('You have added Mary Tan as the guardian of your children.')).toBeVisible();
+
+  expect((await backend.requests()).filter(({ method }) => method === 'PUT')).toHaveLength(3);
+  const added = await backend.requests('addChildGuardianV2');
+  expect(added.map(({ variables }) => variables)).toMatchObject([
+    {
+      guardianInfo: { firstname: '', lastname: 'Mary Tan', identificationNo: 'S1234567D' },
+      password: 'ab12',
+      childRelations: [{ childID: 1, relation: 'grandmother' }, { childID: 2 }],
+    },
+  ]);
+  expect(added[0].variables.childRelations[0]).not.toHaveProperty('to');
+  const [{ profilePhotoKey, icFrontImageKey, icBackImageKey }] = await guardianNamed(backend, 'Mary Tan');
+  const { files } = await backend.control('data');
+  expect(Object.keys(files)).toEqual([profilePhotoKey, icFrontImageKey, icBackImageKey]);
+
+  await press(page, 'Share Login Information');
+  await expect(page.getByRole('button', { name: /^Mary Tan/ })).toBeVisible();
+  expect(await page.evaluate(() => (window as any).shared)).toBe(
+    'You have been registered as Guardian for Ann Tan and Ben Tan. Download Guardian App to check-in / check-out: ' +
+      'https://apps.example/android/guardian. You can login using these details: ' +
+      'Login ID: S1234567D Password: ab12',
+  );
+  const stored = await page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }]));
+  expect([stored, page.url(), ...said].filter(text => text.includes('ab12'))).toEqual([]);
+  // Neither the filled form nor the PIN can be come back to.
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'Parents & Guardians' })).toBeVisible();
+});
+
+test('without its pictures a guardian is not sent, and back never sends her twice', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await openGuardians(page);
+  await identify(page, 'S1234567D', 'Mary Tan');
+  await fillWizard(page);
+  await backend.control('faults', { match: 'guardian-cards', status: 403 });
+  await press(page, 'Submit');
+  await press(page, 'I Understand');
+  await expect(page.getByText('Upload Failed. Please try again')).toBeVisible();
+  await expect(page.getByText('Review Your Guardian Details')).toBeVisible();
+  expect(await backend.requests('addChildGuardianV2')).toEqual([]);
+
+  await press(page, 'Submit');
+  await press(page, 'I Understand');
+  await expect(page.getByText('Completed')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('Registered Guardians')).toBeVisible();
+  expect(await guardianNamed(backend, 'Mary Tan')).toHaveLength(1);
+});
+
+test('whom the school knows is linked by her number and name', async ({ page, signIn, backend }) => {
+  await signIn();
+  await openGuardians(page);
+  await identify(page, 'S123-4567D', ' ');
+  await expect(page.getByText('Special characters are not allowed')).toBeVisible();
+  await expect(page.getByText('Required')).toBeVisible();
+  expect(await backend.requests('verifyAddGuardian')).toEqual([]);
+
+  await page.getByLabel('NRIC/FIN/Passport Number').fill('S7654321Z');
+  await page.getByLabel("Guardian's Full Name").fill('Rosa Tan');
+  await press(page, 'Add Guardian');
+  await expect(page.getByText("Guardian's full name is incorrect")).toBeVisible();
+  await page.getByLabel("Guardian's Full Name").fill('Rosa Lim');
+  await press(page, 'Add Guardian');
+  await expect(page.getByRole('button', { name: 'Discard' })).toBeVisible();
+  await choose(page, 'Cai Tan', 'Aunt');
+  await press(page, 'Next');
+  await press(page, 'I Understand');
+  await press(page, 'Done');
+  await expect(page.getByText('Registered Guardians')).toBeVisible();
+  const [{ links, profilePhotoKey }] = await guardianNamed(backend, 'Rosa Lim');
+  expect(links).toMatchObject({ 3: { relation: 'aunt', to: null } });
+  expect(profilePhotoKey).toBe('guardians/204.png');
+});
+
+test('a step keeps what was chosen when the parent comes back to it', async ({ page, signIn }) => {
+  await signIn();
+  await openGuardians(page);
+  await identify(page, 'S1234567D', 'Mary Tan');
+  await fillWizard(page);
+  for (let step = 6; step > 3; step--) await press(page, 'Back');
+  await expect(child(page, 'Ann Tan').getByRole('checkbox')).toBeChecked();
+  await expect(child(page, 'Ben Tan').getByRole('combobox')).toContainText('Grandmother');
+  await expect(child(page, 'Cai Tan').getByRole('checkbox')).not.toBeChecked();
+});
+
+test('what is done to a guardian hits nobody else', async ({ page, signIn, backend }) => {
+  await signIn();
+  await openGuardians(page);
+  await press(page, /^Bee Ong/);
+  await expect(page.getByText('The photo shows somebody else.', { exact: true })).toBeVisible();
+  await press(page, 'Back');
+  await backend.control('faults', { match: 'getAllGuardianV2', delayMs: 1500, times: 2 });
+  await press(page, /^Lian Goh/);
+  await expect(page.getByText("Guardian's Profile")).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Remove Guardian' })).toBeHidden();
+
+  await press(page, 'Reset Password');
+  await page.getByLabel('Password', { exact: true }).fill('new7');
+  await page.getByLabel('Confirm Password', { exact: true }).fill('new7');
+  await press(page, 'Submit');
+  await expect(page.getByText('Successful', { exact: true })).toBeVisible();
+  await expect(page.getByText('You have reset your guardian Password')).toBeVisible();
+  await press(page, 'Close');
+
+  await press(page, /^Lian Goh/);
+  await press(page, 'Remove Guardian');
+  await press(page, 'Confirm');
+  await expect(page.getByText('Guardian removed successfully.')).toBeVisible();
+  const { guardians } = await backend.control('data');
+  expect(guardians[201]).toMatchObject({ password: 'new7', links: { 2: { relation: 'grandmother' } } });
+  expect(Object.keys(guardians[201].links)).toEqual(['2']);
+  expect(guardians[203]).toMatchObject({ password: 'ab12', links: { 1: { relation: 'aunt' } } });
+});
+
+test('a new photo leaves what was typed about a guardian', async ({ page, signIn, backend }) => {
+  await signIn();
+  await openGuardians(page);
+  await press(page, /^Bee Ong/);
+  await page.getByRole('link', { name: 'Edit' }).click();
+  await page.getByLabel("Guardian's Full Name").fill('Bee Leng Ong');
+  await pick(page, () => press(page, 'Change Photo'));
+  await press(page, 'Save');
+  await press(page, 'I Understand');
+  await expect(page.getByText('Guardian details changes saved.')).toBeVisible();
+  const [saved] = await guardianNamed(backend, 'Bee Leng Ong');
+  expect(saved.profilePhotoKey).toContain('guardian-photos/');
+  expect(saved.icFrontImageKey).toBe('guardians/203-front.png');
+});
+
+test("the parent's own photo changes only when it has arrived", async ({ page, signIn, backend }) => {
+  await signIn();
+  await page.getByRole('tab', { name: 'More options' }).click();
+  await press(page, 'My Profile');
+  await press(page, 'My Profile');
+  await page.getByRole('link', { name: 'Edit' }).click();
+  await backend.control('faults', { match: 'guardian-photos', status: 403 });
+  await pick(page, () => press(page, 'Change Photo'));
+  await expect(page.getByText('Upload Failed. Please try again')).toBeVisible();
+  expect(await backend.requests('saveChildGuardianImageKey')).toEqual([]);
+
+  await pick(page, () => press(page, 'Change Photo'));
+  await expect(page.getByRole('img', { name: 'Mei Tan' })).toHaveAttribute('src', /guardian-photos/);
+  await press(page, 'Back');
+  await expect(page.getByRole('img', { name: 'Mei Tan' })).toHaveAttribute('src', /guardian-photos/);
+});
+
+test('guardians who could not be fetched are not called none', async ({ page, signIn, backend }) => {
+  await signIn();
+  await backend.control('faults', {
+    match: 'getAllGuardianV2',
+    status: 200,
+    body: { errors: [{ message: 'down' }], data: null },
+    times: 4,
+  });
+  await openGuardians(page);
+  await press(page, 'There is an error. Please try again.');
+  await expect(page.getByText('Registered Guardians')).toBeVisible();
+  await expect(page.getByText(/^To add a guardian/)).toBeHidden();
+
+  await press(page, 'Switch child, now Ann Tan');
+  await press(page, /^Cai Tan/);
+  await expect(page.getByText(/^To add a guardian/)).toBeVisible();
 });

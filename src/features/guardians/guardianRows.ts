@@ -18,16 +18,16 @@ const ACCESS: Record<string, string> = {
   [AppConstants.SECOND_APPLICANT]: AppConstants.ALL_ACCESS_TEXT,
 };
 
-export const getAccessLabel = (role: string | null | undefined): string =>
+export const getAccessLabel = (role: string | undefined): string =>
   role && Object.hasOwn(ACCESS, role) ? ACCESS[role] : '';
 
 export type ParentRelation = NonNullable<NonNullable<ChildDetail['childRelations']>['data']>[number];
 
-export const isApplicant = (type: string | null | undefined) =>
+export const isApplicant = (type: string | undefined) =>
   type === AppConstants.APPLICANT || type === AppConstants.SECOND_APPLICANT;
 
 /** The parents who applied for the child's place. */
-export const getParentDetails = (relations: ParentRelation[] | null | undefined): ParentRelation[] =>
+export const getParentDetails = (relations: ParentRelation[] | undefined): ParentRelation[] =>
   (relations ?? []).filter(({ type, user }) => isApplicant(type) && user);
 
 export const parentRow = ({ user, fkRelation, role }: ParentRelation, relationships: ConfigCode[] = []) => ({

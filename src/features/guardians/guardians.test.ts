@@ -56,7 +56,7 @@ test.each([
   [{ status: 'rejected', fkReason: 8, remark: 'Somebody else' }, 'Rejected: Somebody else'],
   [{ status: 'rejected', fkReason: 8 }, 'Rejected'],
   [{ status: 'verified' }, undefined],
-  [null, en.guardian.unverifiedGuardianNote],
+  [undefined, en.guardian.unverifiedGuardianNote],
 ] as const)('what the centre found, %j, reads %s', (verification, remarkText) => {
   expect(rowOf(guardian({}, { verification }))?.remarkText).toBe(remarkText);
 });
@@ -119,7 +119,7 @@ test('a known guardian opens with her links to the own children, and is sent as 
   ];
   const children = [1, 2, 3].map(ID => ({ child: { ID } })) as ChildRelation[];
   const known = {
-    ...{ ID: 5, firstname: 'Bee', lastname: 'Ong', identificationNo: 'S1', email: null },
+    ...{ ID: 5, firstname: 'Bee', lastname: 'Ong', identificationNo: 'S1' },
     ...{ profilePhotoKey: 'bee.png', guardianChildRelations: { data: links } },
   };
   const state = openingState({ identificationNo: '', fullName: '' }, known, children);

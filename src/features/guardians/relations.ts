@@ -9,7 +9,7 @@ export const LONG_DAY = 'DD MMMM YYYY';
 export const today = () => now().format(DAY);
 
 /** Whether the last day of a link lies behind us. */
-export const isOver = (to: string | null | undefined) => !!to && formatDate(to, DAY) < today();
+export const isOver = (to: string | undefined) => !!to && formatDate(to, DAY) < today();
 
 /** The centre that checks the child's guardians: where the child is, or will be. */
 export function centreOf(list: ChildRelation[], childId: number | undefined): number | undefined {
@@ -18,7 +18,7 @@ export function centreOf(list: ChildRelation[], childId: number | undefined): nu
 }
 
 /** What a guardian is to a child; for "Others", also what the parent called it. */
-export const relationshipText = (name = '', code?: string | null, other?: string | null) =>
+export const relationshipText = (name = '', code?: string, other?: string) =>
   code === OTHER_CODE && other ? `${name} - ${other}` : name;
 
 export const linkTo = (guardian: Guardian, childId: number): GuardianChildRelation | undefined =>

@@ -73,7 +73,7 @@ export const guardianSlices = {
     on: [on(relationshipsLoaded, (held, { payload }) => (payload ? { ...held, ...payload } : held))],
   }),
 
-  allDocumentTypes: slice<GraphQLResult<{ findAllDocumentTypeConfig?: Listed<DocumentTypeConfig> | null }>>({
+  allDocumentTypes: slice<GraphQLResult<{ findAllDocumentTypeConfig?: Listed<DocumentTypeConfig> }>>({
     initial: {},
     on: [on(documentTypesLoaded, (held, { payload }) => (payload ? { ...held, ...payload } : held))],
   }),

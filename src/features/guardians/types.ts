@@ -10,7 +10,7 @@ export type GuardianChildRelation = { ID: number } & Known<{
   /** Without it the link has no end. */
   to: string;
   child: { ID: number } & Known<{ firstname: string; lastname: string }>;
-  code: ConfigCode & { fkCode?: number | null };
+  code: ConfigCode & { fkCode?: number };
 }>;
 
 export type Guardian = { ID: number } & Known<{
@@ -40,7 +40,7 @@ export type Guardian = { ID: number } & Known<{
 export interface UploadInfo {
   Url: string;
   Key: string;
-  Filename?: string | null;
+  Filename?: string;
 }
 
 /** What a new guardian is sent with. In an update, an empty card key and null mean "unchanged". */
@@ -69,7 +69,7 @@ export interface GuardianRelationDTO {
 interface DocumentType {
   ID: number;
   code: string;
-  label?: string | null;
+  label?: string;
 }
 
 /** One stored picture of an identity card. */
@@ -82,7 +82,7 @@ export type GuardianNricDocument = { ID: number } & Known<{
     Known<{
       ID: number;
       fkDocumentType: number;
-      documentType: { documentTypeConfig?: DocumentType | null };
+      documentType: { documentTypeConfig?: DocumentType };
     }>
   >;
 }>;

@@ -53,7 +53,7 @@ export interface GuardianWizardState {
 export const toOptions = (codes: ConfigCode[]): RelationshipOption[] =>
   codes.map(({ ID, description, label }) => ({ ID, name: description, code: label }));
 
-const dayOf = (date: string | null | undefined) => formatDate(date, DAY) || undefined;
+const dayOf = (date: string | undefined) => formatDate(date, DAY) || undefined;
 
 /** The wizard as it opens: empty but for the identity, or filled from a known guardian. */
 export function openingState(

@@ -33,7 +33,7 @@ const askForGuardians =
       module,
       query: gqlgetAllGuardianV2,
       variables,
-      read: (data: { getAllGuardianV2?: Listed<Guardian> | null }) => data.getAllGuardianV2?.data ?? [],
+      read: (data: { getAllGuardianV2?: Listed<Guardian> }) => data.getAllGuardianV2?.data ?? [],
     });
 
 /** Fetches a child's guardians into the store. */
@@ -62,7 +62,7 @@ export interface GuardianIdentity {
   fullName: string;
 }
 
-type LookUp = GraphQLResult<{ verifyAddGuardian?: Guardian | null }>;
+type LookUp = GraphQLResult<{ verifyAddGuardian?: Guardian }>;
 
 const lookUp =
   ({ identificationNo, fullName }: GuardianIdentity): Thunk<Promise<LookUp | false | undefined>> =>
@@ -103,7 +103,7 @@ export const addChildGuardianV2 =
   (variables: NewGuardian): Thunk<Promise<Outcome<Pick<Guardian, 'ID'>>>> =>
   dispatch => {
     const { identificationNo, lastname } = variables.guardianInfo;
-    const findOut = async () => {
+    const findOut = async (): Promise<Pick<Guardian, 'ID'> | null | undefined> => {
       const identity = { identificationNo: identificationNo ?? '', fullName: lastname ?? '' };
       const reply = await dispatch(lookUp(identity));
       const found = (reply && reply.data?.verifyAddGuardian) || undefined;
@@ -113,7 +113,9 @@ export const addChildGuardianV2 =
       return variables.childRelations.every(({ childID }) => linked.includes(childID)) ? found : null;
     };
     const mutation = gqlAddChildGuardianV2;
-    return sendChange(dispatch, { field: 'addChildGuardianV2', mutation, variables, findOut });
+    return sendChange<Pick<Guardian, 'ID'>>(dispatch, {
+      ...{ field: 'addChildGuardianV2', mutation, variables, findOut },
+    });
   };
 
 export const updateChildGuardianV2 =

@@ -8,7 +8,7 @@ import type { DocumentTypeConfig, GuardianNricDetails } from '../types';
 import { secrets } from './sendChange';
 
 interface Answer {
-  guardianDetailsByNRIC?: GuardianNricDetails | null;
+  guardianDetailsByNRIC?: GuardianNricDetails;
 }
 
 /** Fetches the state of a parent's identity card into the store. */
@@ -29,7 +29,7 @@ export const getGuardianDetailsByNRIC =
   };
 
 interface DocumentTypes {
-  findAllDocumentTypeConfig?: Listed<DocumentTypeConfig> | null;
+  findAllDocumentTypeConfig?: Listed<DocumentTypeConfig>;
 }
 
 /** Fetches the kinds of pictures that an identity card consists of. */

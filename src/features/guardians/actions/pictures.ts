@@ -26,7 +26,7 @@ async function upload(dispatch: Dispatch, field: string, mutation: string, image
     variables: { filename, mimetype: mime, filesize: size },
     // A place that stays empty harms nobody.
     isRepeatable: true,
-    read: (data: Record<string, UploadInfo | null>) => data[field],
+    read: (data: Record<string, UploadInfo | undefined>) => data[field],
   });
   if (!info?.Url) return;
   const reply = await s3FileUploadBlob(info.Url, path, mime);
@@ -53,8 +53,8 @@ export const getChildGuardianPhotoUploadURL =
     upload(dispatch, 'getChildGuardianPhotoUploadURL', gqlgetChildGuardianPhotoUploadURL, image);
 
 interface SavedPhoto {
-  imageKey?: string | null;
-  imageKeyPresignedURL?: string | null;
+  imageKey?: string;
+  imageKeyPresignedURL?: string;
 }
 
 /** Uploads the signed-in parent's own photo and saves it; resolves to its key or address, to nothing after a failure. */
@@ -70,7 +70,7 @@ export const changeOwnPhoto =
       mutation: gqlSaveChildGuardianImageKey,
       variables: { userID, imageKey },
       isRepeatable: true,
-      read: (data: { saveChildGuardianImageKey?: SavedPhoto | null }) => data.saveChildGuardianImageKey,
+      read: (data: { saveChildGuardianImageKey?: SavedPhoto }) => data.saveChildGuardianImageKey,
     });
     if (!saved) return;
     await dispatch(fetchUserDetails());

@@ -10,9 +10,9 @@ const NOT_PARENTS = 'non_parent_relationship';
 const PARENTS = 'Relation_Child';
 
 interface Codes {
-  findAllConfigByCategory?: Listed<ConfigCode> | null;
+  findAllConfigByCategory?: Listed<ConfigCode>;
 }
-const codesOf = (list?: Listed<ConfigCode> | null) => list?.data ?? [];
+const codesOf = (list?: Listed<ConfigCode>) => list?.data ?? [];
 
 /** Fetches what a guardian who is no parent can be to a child. */
 export const findAllConfigByCategory =
@@ -35,7 +35,7 @@ export const findAllRelationship = (): Thunk<Promise<void>> => async dispatch =>
     module,
     query: gqlFindAllRelationship,
     variables: { fkSchool: await getSchoolId(), searchStringOne: NOT_PARENTS, searchStringTwo: PARENTS },
-    read: ({ nonParent, parent }: Record<'nonParent' | 'parent', Listed<ConfigCode> | null>) => [
+    read: ({ nonParent, parent }: Record<'nonParent' | 'parent', Listed<ConfigCode>>) => [
       ...codesOf(nonParent),
       ...codesOf(parent),
     ],

@@ -18,9 +18,9 @@ import { useRejectionReasons } from './useRejectionReasons';
 import type { WizardParams } from './useWizard';
 
 interface Params {
-  guardianId?: number | null;
+  guardianId?: number;
   /** What the signed-in parent is to the child. */
-  guardianApplicantType?: string | null;
+  guardianApplicantType?: string;
 }
 
 export function useGuardianProfile() {

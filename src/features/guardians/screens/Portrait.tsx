@@ -8,7 +8,7 @@ import { AvatarNavigator } from '../../../kit/pictures/AvatarNavigator';
 import { StyledText } from '../../../kit/StyledText';
 
 interface PortraitProps {
-  person: { firstname?: string | null; lastname?: string | null };
+  person: { firstname?: string; lastname?: string };
   /** The photo's address; without one there is the first letter of the name. */
   photo?: string;
   isOpen: boolean;

@@ -5,7 +5,7 @@ import { findAllDocumentTypeConfig, getGuardianDetailsByNRIC } from '../actions/
 import { findAllRelationship } from '../actions/relationships';
 
 /** What a profile tells beyond the person's own record: the names of relations, and the state of the identity card. */
-export function useProfileLoads(nric: string | null | undefined) {
+export function useProfileLoads(nric: string | undefined) {
   const dispatch = useAppDispatch();
   useFocusEffect(
     useCallback(() => {

@@ -15,7 +15,7 @@ export interface WizardParams {
   /** A new guardian's, as typed before the first step. */
   guardianReqData?: GuardianIdentity;
   /** What the centre found about the guardian to change. */
-  status?: string | null;
+  status?: string;
 }
 
 type Change = Partial<GuardianWizardState>;

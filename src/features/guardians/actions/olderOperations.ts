@@ -1,0 +1,167 @@
+import { askGraphQL } from '../../../core/ask';
+import { COMMON_ALERTS, MODULE_NAME } from '../../../core/constants/app';
+import { TOAST_MODE } from '../../../core/constants/kit';
+import { showErrorMessage } from '../../../core/errors';
+import { registered } from '../../../core/registry';
+import type { Listed, Thunk } from '../../../core/types';
+import { t } from '../../../i18n/t';
+import {
+  gqlAddAuthorisedPersonal,
+  gqlAddChildGuardian,
+  gqlAssignChildGuardian,
+  gqlFindAllAuthorisedPersonal,
+  gqlFindAllGuardian,
+  gqlRemoveChildGuardian,
+  gqlUpdateAuthorisedPersonal,
+  gqlUpdateNricDocs,
+} from '../documents';
+import { authorisedPersonsLoaded, olderGuardiansLoaded } from '../slices';
+import type { AuthorisedPersonal, GuardianListEntry } from '../types';
+import { sendChange } from './sendChange';
+
+// No screen starts any of these; the backend still serves them.
+
+const module = MODULE_NAME.ACCOUNTS_AND_SETTINGS;
+
+/** Fetches a whole list into the store. */
+const load =
+  <Entry>(
+    field: string,
+    query: string,
+    loaded: (change: { payload: Entry[] }) => any,
+  ): (() => Thunk<Promise<Entry[] | undefined>>) =>
+  () =>
+  async dispatch => {
+    const read = (data: Record<string, Listed<Entry> | undefined>) => data[field]?.data;
+    const payload = await askGraphQL(dispatch, { name: field, module, query, read });
+    if (payload) dispatch(loaded({ payload }));
+    else dispatch(showErrorMessage(true, t('error.defaultError')));
+    return payload;
+  };
+
+export const findAllGuardians = load<GuardianListEntry>(
+  'findAllGuardian',
+  gqlFindAllGuardian,
+  olderGuardiansLoaded,
+);
+export const findAllAuthorisedPersonal = load<AuthorisedPersonal>(
+  'findAllAuthorisedPersonal',
+  gqlFindAllAuthorisedPersonal,
+  authorisedPersonsLoaded,
+);
+
+interface Operation<Request> {
+  field: string;
+  mutation: string | ((request: Request) => string);
+  toVariables?: (request: Request) => object;
+  /** The list that shows the change. */
+  refresh?: () => Thunk;
+  /** What the list of guardians says on arrival, or the banner above it. Without both, the parent stays. */
+  toast?: string;
+  banner?: () => string;
+}
+
+const operation =
+  <Request extends object>({
+    field,
+    mutation,
+    toVariables = request => request,
+    ...then
+  }: Operation<Request>) =>
+  (request: Request): Thunk<Promise<unknown>> =>
+  async dispatch => {
+    const { result } = await sendChange<unknown>(dispatch, {
+      field,
+      mutation: typeof mutation === 'string' ? mutation : mutation(request),
+      variables: toVariables(request),
+    });
+    if (!result) return undefined;
+    if (then.refresh) void dispatch(then.refresh());
+    if (then.banner) dispatch(showErrorMessage(true, then.banner()));
+    const toastParam = then.toast && { desc: then.toast, toastMode: TOAST_MODE.SUCCESS_TOAST };
+    if (toastParam || then.banner) registered.navigate('Guardians', toastParam ? { toastParam } : {});
+    return result;
+  };
+
+interface Card {
+  Key?: string;
+  Filename?: string;
+  DocumentTypeConfigID?: number;
+}
+
+interface NewGuardian {
+  IDSchool: number;
+  createData: Record<string, unknown> & { documents?: Card[] };
+}
+
+const typeOf = (value: unknown) =>
+  ({ number: 'Int', boolean: 'Boolean' })[typeof value as string] ?? 'String';
+
+/** This mutation takes whichever fields have changed. */
+function updateText(request: object) {
+  const declared = Object.entries(request).map(([name, value]) => `$${name}: ${typeOf(value)}!`);
+  const passed = Object.keys(request).map(name => `${name}: $${name}`);
+  return `mutation (${declared.join(', ')}) { updateChildGuardian(${passed.join(', ')}) { ID } }`;
+}
+
+interface AuthorisedPersonalChange {
+  ID: number;
+  IDChild: number[];
+  AuthorisedPersonalUpdate: object;
+}
+const changeOf = ({ ID, ...rest }: AuthorisedPersonalChange) => ({ IDAuthorisedPersonal: ID, ...rest });
+
+const updated = () => COMMON_ALERTS.SUCCESSFULLY_UPDATED;
+
+export const updateParentNricDocs = operation<{ docs: Card[] }>({
+  field: 'updateParentNricDocs',
+  mutation: gqlUpdateNricDocs,
+});
+export const assignChildGuardian = operation({
+  field: 'assignChildGuardian',
+  mutation: gqlAssignChildGuardian,
+  refresh: findAllGuardians,
+});
+export const addGuardian = operation<NewGuardian>({
+  field: 'addChildGuardian',
+  mutation: gqlAddChildGuardian,
+  toVariables({ IDSchool, createData: { documents = [], ...fields } }) {
+    const areBothThere = documents[0]?.Key && documents[1]?.Key;
+    return { IDSchool, ...fields, ...(areBothThere && { documents }) };
+  },
+  refresh: findAllGuardians,
+  toast: COMMON_ALERTS.GUARDIAN_SUCCESSFULLY_ADDED,
+});
+export const updateGuardian = operation({
+  field: 'updateChildGuardian',
+  mutation: updateText,
+  refresh: findAllGuardians,
+  banner: updated,
+});
+export const removeGuardian = operation<{ IDGuardian: number }>({
+  field: 'removeChildGuardian',
+  mutation: gqlRemoveChildGuardian,
+  refresh: findAllGuardians,
+  toast: COMMON_ALERTS.GUARDIAN_SUCCESSFULLY_REMOVED,
+});
+export const addAuthorisedPersonal = operation<{ createData: object; IDChilds: number[] }>({
+  field: 'addAuthorisedPersonal',
+  mutation: gqlAddAuthorisedPersonal,
+  toVariables: ({ createData, IDChilds }) => ({ ...createData, childIDs: IDChilds, email: '' }),
+  refresh: findAllAuthorisedPersonal,
+  banner: () => COMMON_ALERTS.SUCCESSFULLY_ADDED,
+});
+export const updateOTAGuardian = operation<AuthorisedPersonalChange>({
+  field: 'updateAuthorisedPersonal',
+  mutation: gqlUpdateAuthorisedPersonal,
+  toVariables: changeOf,
+  refresh: findAllAuthorisedPersonal,
+  banner: updated,
+});
+export const removeOTAGuardian = operation<Omit<AuthorisedPersonalChange, 'AuthorisedPersonalUpdate'>>({
+  field: 'updateAuthorisedPersonal',
+  mutation: gqlUpdateAuthorisedPersonal,
+  toVariables: request => changeOf({ ...request, AuthorisedPersonalUpdate: { active: false } }),
+  refresh: findAllAuthorisedPersonal,
+  banner: () => t('accountAndSettings.otaGuardianRemoveSuccessful'),
+});
