@@ -24,6 +24,8 @@ export const test = base.extend<Tools, { server: string }>({
         port: 0,
         staticDir: process.env.STATIC_DIR ?? 'dist/web',
         quiet: true,
+        // As late as a real one: instant answers hide what a parent meets.
+        delayMs: 100,
       });
       await use(server.url);
       await server.close();

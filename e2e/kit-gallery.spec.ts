@@ -1,7 +1,6 @@
-import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
-import type { AxeResults } from 'axe-core';
 import { doubleTap, expect, test } from './app';
+import { barriers } from './axe';
 
 const open = (page: Page, name: string) => page.goto(`/?gallery=${name}`);
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
@@ -12,16 +11,7 @@ test('every widget can be read aloud, and hit with a thumb', async ({ page }) =>
   await expect(page.getByRole('button', { name: 'Stored card' })).toBeVisible();
   await page.waitForLoadState('networkidle');
 
-  await page.evaluate(readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8'));
-  const faults = await page.evaluate(async () => {
-    // The brands' colours are given.
-    const options = { rules: { 'color-contrast': { enabled: false } } };
-    const results: AxeResults = await (window as any).axe.run(document, options);
-    return results.violations
-      .filter(({ impact }) => impact === 'serious' || impact === 'critical')
-      .map(({ id, nodes }) => `${id}: ${nodes.map(node => node.html).join(' ')}`);
-  });
-  expect(faults).toEqual([]);
+  expect(await barriers(page)).toEqual([]);
 
   const controls = page
     .locator('button, input, textarea, [role=button]')

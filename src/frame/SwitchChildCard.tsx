@@ -61,6 +61,7 @@ export function SwitchChildCard({
             source={`${Config.CDN_URL}/IconSuccess/iconSuccess.png`}
             style={styles.tick}
             contentFit="contain"
+            accessibilityLabel=""
           />
         )}
       </Pressable>

@@ -117,7 +117,9 @@ export function PostActivity({
 
 function MainPicture({ image }: Pick<PostData, 'image'>) {
   const address = typeof image === 'object' ? image.path : image;
-  return address ? <Image source={address} contentFit="cover" style={styles.picture} alt="" /> : null;
+  return address ? (
+    <Image source={address} contentFit="cover" style={styles.picture} accessibilityLabel="" />
+  ) : null;
 }
 
 const styles = StyleSheet.create({

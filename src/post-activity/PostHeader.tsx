@@ -87,7 +87,7 @@ const Avatar = ({ image }: { image?: string }) => (
   <View style={styles.avatar}>
     {image ? (
       // Kept in memory only: a new photo of a teacher shows with the next start at the latest.
-      <Image source={image} cachePolicy="memory" style={StyleSheet.absoluteFill} alt="" />
+      <Image source={image} cachePolicy="memory" style={StyleSheet.absoluteFill} accessibilityLabel="" />
     ) : (
       <Icon set="material" name="person" size={40} color={baseStyles.white} />
     )}

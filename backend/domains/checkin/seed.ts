@@ -23,7 +23,11 @@ function schoolDays(): Date[] {
   return [...lastMonth.slice(0, 20), ...days(first, yesterday)];
 }
 
-const remarks: Record<string, string> = { cough: 'Drank warm water and rested.', rash: 'Left arm, fading.' };
+const remarks = {
+  well: 'Played outside, ate all of the lunch.',
+  cough: 'Drank warm water and rested.',
+  rash: 'Left arm, fading.',
+};
 
 export function seedCheckIns(data: Data) {
   const records = {
@@ -62,8 +66,8 @@ export function seedCheckIns(data: Data) {
       records.checkIns.push({ ...common, type: 'check_in', time: at(`08:${minutes}`) });
       records.checkIns.push({ ...common, type: 'check_out', time: at(`17:${minutes}`) });
 
-      const ill = index % 7 === 3 ? 'cough' : index % 11 === 5 ? 'rash' : 'others';
-      const check = { fkChild, date: at('00:00'), healthTypes: ill, remarks: remarks[ill] ?? '' };
+      const ill = index % 7 === 3 ? 'cough' : index % 11 === 5 ? 'rash' : 'well';
+      const check = { fkChild, date: at('00:00'), healthTypes: ill, remarks: remarks[ill] };
       records.healthChecks.push({ ...check, value: ill === 'cough' ? 37.6 : 36.4, time: at('09:00') });
       records.healthChecks.push({ ...check, healthTypes: 'others', value: 37.5, time: at('13:30') });
     }
@@ -82,6 +86,7 @@ export function seedCheckIns(data: Data) {
     [centreCode(12, 'old')]: 'expired',
   };
   data.categories.health_check_type = {
+    well: 'Fit and well',
     cough: 'Cough',
     rash: 'Rash',
     runny_nose: 'Runny nose',

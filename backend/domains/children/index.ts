@@ -14,7 +14,7 @@ const typeDefs = `
     classTeachers: ClassTeacherList }
   type ClassTeacherList { totalCount: Int, data: [ClassTeacher!] }
   type ClassTeacher { user: User }
-  type ChildLevel { ID: Int!, fkCentre: Int, fkLevel: Int, centre: Centre, level: Level }
+  type ChildLevel { ID: Int!, fkCentre: Int!, fkLevel: Int!, centre: Centre, level: Level }
   type ChildClass { ID: Int!, fkClass: Int, from: Datetime, to: Datetime, program: Program, class: Class }
   type ChildClassList { data: [ChildClass!] }
   type EnrolmentStatus { status: String!, label: String }

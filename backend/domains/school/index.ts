@@ -4,7 +4,7 @@ import type { Caller, Domain } from '../../core/types';
 
 const typeDefs = `
   type School { ID: Int!, name: String, code: String, postcode: String, address: String }
-  type SchoolConfig { ID: Int!, fkSchool: Int, key: String, value: String, active: Boolean, school: School }
+  type SchoolConfig { ID: Int!, fkSchool: Int, key: String!, value: String!, active: Boolean, school: School }
   type SchoolConfigList { totalCount: Int, data: [SchoolConfig!] }
   input SchoolConfigFilter { fkSchool: FilterOnField, key: FilterOnField }
   input CodeFilter { fkSchool: FilterOnField }

@@ -8,7 +8,7 @@ export const CustomLoader = ({ isVisible }: { isVisible: boolean }) => (
   <PageLoader isLoading={isVisible}>
     <StyledText style={styles.text}>Loading your profile...</StyledText>
     <StyledText style={styles.text}>This may take a few minutes.</StyledText>
-    <ActivityIndicator color="#808080" size="large" />
+    <ActivityIndicator color="#808080" size="large" aria-label="Loading" />
   </PageLoader>
 );
 

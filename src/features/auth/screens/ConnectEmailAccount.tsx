@@ -33,7 +33,7 @@ export default function ConnectEmailAccount() {
             <View style={styles.logo}>
               <SchoolLogo />
             </View>
-            {view === 'loading' && <ActivityIndicator size="small" />}
+            {view === 'loading' && <ActivityIndicator size="small" aria-label="Loading" />}
             {view === 'mismatch' && <Mismatch {...connecting} />}
             {view === 'form' && <LoginForm {...connecting} />}
           </>

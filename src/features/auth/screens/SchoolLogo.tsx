@@ -13,6 +13,7 @@ export const SchoolLogo = () => (
     source={appTheme.schoolLogo}
     style={sizes[Config.SCHOOL] ?? sizes.DWA}
     contentFit="contain"
-    alt={schoolName}
+    accessible
+    accessibilityLabel={schoolName}
   />
 );

@@ -9,7 +9,7 @@ export const SubmitButton = ({ isBusy, ...button }: CommonButtonProps & { isBusy
     disabled={isBusy || button.disabled}
     customTextStyle={isBusy && styles.covered}
   >
-    {isBusy && <ActivityIndicator size="small" color="#000" />}
+    {isBusy && <ActivityIndicator size="small" color="#000" aria-label="Loading" />}
   </CommonButton>
 );
 

@@ -67,7 +67,9 @@ function BigButton({ icon, labels, disabled, isBusy, onPress }: BigButtonProps) 
           </StyledTextV2>
         ))}
       </View>
-      {isBusy && <ActivityIndicator size="large" color="white" style={StyleSheet.absoluteFill} />}
+      {isBusy && (
+        <ActivityIndicator aria-label="Loading" size="large" color="white" style={StyleSheet.absoluteFill} />
+      )}
     </Touch>
   );
 }
