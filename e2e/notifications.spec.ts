@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { expect, openLink, test } from './app';
 
 const current = (page: Page, child: string) =>
   page.getByRole('button', { name: `Switch child, now ${child} Tan` }).filter({ visible: true });
@@ -41,4 +41,110 @@ test('a push opens its screen for its child once it is tapped, and not before', 
 
   await page.goto(`/?push=${encodeURIComponent(JSON.stringify({ messageId: 'm4', data: {} }))}`);
   await expect(page.getByText('Welcome back,')).toBeVisible();
+});
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const entry = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true });
+
+test("a notification of Ben's announcement leads there, for Ben, and is read", async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await tab(page, 'Notifications, 6 unread').click();
+  await expect(page.getByRole('heading', { name: 'Earlier' })).toBeVisible();
+  const [recent, earlier] = await Promise.all(
+    ['Attendance', 'Announcement for Ben'].map(async text => (await entry(page, text).boundingBox())!.y),
+  );
+  const heading = (await page.getByRole('heading', { name: 'Earlier' }).boundingBox())!.y;
+  expect([recent < heading, heading < earlier]).toEqual([true, true]);
+
+  // A parent doesn't wait for the mark.
+  await backend.control('faults', { match: 'markNotifications', delayMs: 1500 });
+  await entry(page, 'Announcement for Ben').click();
+  await expect(page.getByRole('heading', { name: 'Visit to the farm' })).toBeVisible({ timeout: 1400 });
+  await expect(current(page, 'Ben')).toBeVisible();
+  for (const text of ['Wei Lim', 'Today • 09:05 AM', 'Farm visit.pdf', 'Dear parents of Bluebell,'])
+    await expect(entry(page, text)).toBeVisible();
+  await expect(tab(page, 'Notifications, 5 unread')).toBeVisible();
+
+  await backend.control('faults', { match: '/notification/v1/count', status: 500 });
+  await tab(page, 'Notifications').click();
+  await entry(page, 'Little concert').click();
+  await expect(tab(page, 'Notifications, 2 unread')).toBeVisible();
+});
+
+test('announcements of both backends are one list, and belong to one child', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const { broadcasts } = await backend.control('data');
+  const sample = Object.values<any>(broadcasts)[0];
+  const many = (count: number, subject: string, idOf: (n: number) => number | string) =>
+    Array.from({ length: count }, (_, index) => {
+      const publishedDate = `2024-01-01 10:00:${String(59 - index).padStart(2, '0')}`;
+      const ID = idOf(index + 1);
+      return [ID, { ...sample, ID, children: [1], subject: `${subject} ${index + 1}`, publishedDate }];
+    });
+  await backend.control(
+    'data',
+    {
+      broadcasts: Object.fromEntries([
+        ...Object.keys(broadcasts).map(ID => [ID, null]),
+        ...many(45, 'News', n => String(n).padStart(24, 'a')),
+        ...many(10, 'Letter', n => n),
+      ]),
+    },
+    'PATCH',
+  );
+  await signIn();
+  await tab(page, 'Messages').click();
+  await expect(entry(page, 'News 1')).toBeVisible();
+  for (const last of ['News 20', 'News 40', 'Letter 10']) {
+    await expect(async () => {
+      await page.mouse.move(200, 500);
+      await page.mouse.wheel(0, 3000);
+      await expect(entry(page, last)).toBeInViewport({ timeout: 300 });
+    }).toPass();
+  }
+  const asked = await backend.requests('child');
+  expect(asked.filter(({ path }) => path.includes('/broadcast/')).map(({ query }) => query.page)).toEqual([
+    '1',
+    '2',
+    '3',
+  ]);
+
+  for (const match of ['/broadcast/v1/child/2', 'getBroadcasting'])
+    await backend.control('faults', { match, status: 500, times: 9 });
+  await current(page, 'Ann').click();
+  await page.getByRole('button', { name: /^Ben Tan/ }).click();
+  await expect(page.getByRole('button', { name: 'There is an error. Please try again.' })).toBeVisible();
+  await expect(page.getByText(/^(News|Letter) \d/)).toHaveCount(0);
+  await expect(page.getByText('You do not have any announcements.')).toHaveCount(0);
+});
+
+test('an announcement that was recalled says so; one that could not be fetched does not', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const link = (id: string) =>
+    `OVMessageNavigator/OVMessageRoutes/MessageDetail/1/65a1b2c3d4e5f60718293b${id}`;
+  await signIn();
+  await expect(current(page, 'Ann')).toBeVisible();
+  await openLink(page, link('04'));
+  await expect(page.getByText('This announcement is no longer available.')).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(entry(page, 'Flu season')).toBeVisible();
+
+  await backend.control('faults', { match: 'id', status: 500 });
+  await openLink(page, link('05'));
+  const again = page.getByRole('button', { name: 'There is an error. Please try again.' });
+  await again.click();
+  await expect(page.getByRole('heading', { name: 'Lantern walk' })).toBeVisible();
+  await openLink(page, link('02'));
+  await expect(page.getByRole('heading', { name: 'Flu season' })).toBeVisible();
+  await expect(page.getByText('This announcement is no longer available.')).toHaveCount(0);
 });

@@ -81,9 +81,16 @@ export function useLoaded<Data>({
   const navigation = use(NavigationContext);
   useEffect(() => navigation?.addListener('focus', () => open()), [navigation]);
 
+  // An empty list of an earlier visit may have entries by now.
+  const isAskedAnew = progress.asking === 'first' && Array.isArray(held.data) && !held.data.length;
   return {
     /** Only what is known may be called empty. */
-    state: isKnown ? ('known' as const) : progress.isAnswered ? ('failed' as const) : ('loading' as const),
+    state:
+      isKnown && !isAskedAnew
+        ? ('known' as const)
+        : progress.isAnswered
+          ? ('failed' as const)
+          : ('loading' as const),
     data: isKnown ? held.data : undefined,
     /** Page 1 is on its way because the parent asked for it: the spinner above the list. */
     isReloading: isKnown && progress.asking === 'again',

@@ -1,15 +1,6 @@
 import { randomUUID } from 'node:crypto';
+import { page } from '../../core/page';
 import type { App } from '../../core/types';
-
-const page = (title: string, body: string) => `<!doctype html>
-<html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
-<title>${title}</title>
-<style>
-  body { font: 16px system-ui; margin: 20px; color: #334d5e }
-  h1 { font-size: 20px }
-  button { font: inherit; min-height: 44px; padding: 0 24px; border-radius: 8px; border: 0; background: #334d5e; color: #fff }
-</style>
-${body}</html>`;
 
 const question = (client: string, redirect: string) =>
   page(

@@ -2,30 +2,11 @@ import { getCookie } from 'hono/cookie';
 import { GraphQLError } from 'graphql';
 import { identify } from '../../core/auth';
 import { presignedURL } from '../../core/presign';
-import type { Caller, Domain } from '../../core/types';
+import type { Domain } from '../../core/types';
 import { chatPage, enrichmentPage } from './pages';
 
-const typeDefs = `
-  type NotificationCount { totalCountRead: Int, totalCountUnRead: Int }
-  input NotificationFilter {
-    fkSchool: FilterOnField, fkUser: FilterOnField, channel: FilterOnField, read: FilterOnField
-  }
-  type Query { getNotificationCount(notificationFilter: NotificationFilter): NotificationCount }
-`;
-
 const domain: Domain = {
-  typeDefs,
-  resolvers: {
-    Query: {
-      getNotificationCount: (_: unknown, _args: unknown, { data }: Caller) => ({
-        totalCountRead: 0,
-        totalCountUnRead: data.unread.graphql,
-      }),
-    },
-  },
   routes(app) {
-    app.get('/notification/v1/count', c => c.json({ unReadCount: c.get('caller').data.unread.service }));
-
     app.delete('/pim/v1/sendbird/remove-device-token', async c => {
       const { token } = await c.req.json();
       const { chatDevices } = c.get('caller').data;
@@ -50,8 +31,6 @@ const domain: Domain = {
     app.get('/enrichment/:tab?', c => c.html(enrichmentPage(c.req.param('tab') ?? 'programs')));
   },
   seed(data) {
-    // The app adds up what two backends have unread.
-    data.unread = { graphql: 2, service: 1 };
     // Push tokens that the chat knows.
     data.chatDevices = {};
     data.schoolConfig.about_us_image_url = '{backend}/media/about-us.png';

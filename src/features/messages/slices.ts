@@ -1,29 +1,41 @@
 import { action } from '../../core/action';
-import { on, slice, type Reply } from '../../state/slice';
+import { firstOfEach, on, slice, withPage, type List, type Reply } from '../../state/slice';
 import type { BroadcastRecord, SystemAnnouncementRecord } from './types';
 
-export const messagesLoaded = action<{ value?: BroadcastRecord[]; reqParam?: object; reset?: boolean }>(
-  'LIST_MESSAGE',
-  'messages',
-);
-export const messagesLoading = action<{ loading?: boolean; done?: boolean }>('LIST_MESSAGE_LOADER');
-export const messagesChanged = action<{ value: BroadcastRecord[] }>('MARK_BROADCAST_AS_READ');
+/** The service's pages come first, then the backend's. */
+export interface NextPage {
+  of: 'service' | 'backend';
+  page: number;
+}
+
+export const messagesLoaded = action<{
+  value?: BroadcastRecord[];
+  next?: NextPage;
+  reqParam?: { page?: number };
+}>('LIST_MESSAGE', 'messages');
+export const broadcastRead = action<{ value: BroadcastRecord['ID'] }>('MARK_BROADCAST_AS_READ');
 export const announcementLoaded = action<Reply<'getCurrentSystemAnnouncementV2', SystemAnnouncementRecord>>(
   'FETCH_CURRENT_SYSTEM_ANNOUNCEMENT',
 );
 
+/** A new broadcast moves the others on to the next page. */
+const join = (held: BroadcastRecord[], more: BroadcastRecord[]) =>
+  firstOfEach([...held, ...more], ({ ID }) => ID);
+
 export const messageSlices = {
-  messages: slice<{ data?: BroadcastRecord[]; loading?: boolean; done?: boolean }>({
+  messages: slice<List<BroadcastRecord> & { next?: NextPage }>({
     initial: {},
     on: [
-      on(messagesLoaded, (held, { value = [], reset }) =>
-        reset
-          ? { data: value, done: true }
-          : { ...held, data: [...(held.data ?? []), ...value], loading: false, done: true },
-      ),
-      on(messagesLoading, (held, { loading, done }) => ({ ...held, loading, done })),
-      on(messagesChanged, (held, { value }) => ({ ...held, data: value })),
+      on(messagesLoaded, (held, { value, next, reqParam, request }) => ({
+        ...withPage(held, { entries: value, page: reqParam?.page, request }, join),
+        next,
+      })),
+      on(broadcastRead, (held, { value }) => ({
+        ...held,
+        data: held.data?.map(entry => (entry.ID === value ? { ...entry, isRead: true } : entry)),
+      })),
     ],
+    ofChild: true,
   }),
 
   fetchCurrentAnnouncement: slice<{ data?: SystemAnnouncementRecord }>({

@@ -1,9 +1,8 @@
-import { action } from '../../core/action';
+import { action, type Owner } from '../../core/action';
 import type { Listed } from '../../core/types';
-import { on, slice, type Reply } from '../../state/slice';
+import { on, ownerOf, slice, type Reply } from '../../state/slice';
 import type { NotificationCount, NotificationRecord } from './types';
 
-export const notificationsLoading = action<{ loading: boolean }>('SET_NOTIFICATION_LIST_LOADING');
 export const notificationsLoaded = action<
   Reply<'getNotifications', Listed<NotificationRecord>> & { reqParam?: { page?: number } }
 >('GET_NOTIFICATION_LIST');
@@ -15,7 +14,7 @@ interface Notifications {
     data?: NotificationRecord[];
     /** How many pages in a row came without an entry. */
     emptyResponseCount?: number;
-    loading?: boolean;
+    owner?: Owner;
   };
   notificationCount?: NotificationCount;
 }
@@ -29,11 +28,7 @@ export const notificationSlices = {
   notification: slice<Notifications>({
     initial: {},
     on: [
-      on(notificationsLoading, (held, { loading }) => ({
-        ...held,
-        notificationList: { ...held.notificationList, loading },
-      })),
-      on(notificationsLoaded, (held, { value, reqParam }) => {
+      on(notificationsLoaded, (held, { value, reqParam, request }) => {
         const { data = [], emptyResponseCount = 0 } = held.notificationList ?? {};
         const entries = (value && value.data?.getNotifications?.data) || [];
         const isLater = (reqParam?.page ?? 1) > 1;
@@ -42,7 +37,7 @@ export const notificationSlices = {
           notificationList: {
             data: isLater ? refreshed(data, entries) : entries,
             emptyResponseCount: entries.length ? 0 : isLater ? emptyResponseCount + 1 : 1,
-            loading: false,
+            ...ownerOf(request),
           },
         };
       }),

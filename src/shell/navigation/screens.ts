@@ -7,6 +7,8 @@ import { feeScreens } from '../../features/fees/screens';
 import { guardianScreens } from '../../features/guardians/screens';
 import { healthScreens } from '../../features/health/screens';
 import { homeScreens } from '../../features/home/screens';
+import { messageScreens } from '../../features/messages/screens';
+import { notificationScreens } from '../../features/notifications/screens';
 import { moreScreens } from '../more/screens';
 import { MissingScreen } from './MissingScreen';
 import { lazyScreen, type Screen } from './lazyScreen';
@@ -21,6 +23,8 @@ const loaders: Record<string, Parameters<typeof lazyScreen>[0]> = {
   ...guardianScreens,
   ...healthScreens,
   ...homeScreens,
+  ...notificationScreens,
+  ...messageScreens,
 };
 
 /**
@@ -35,8 +39,6 @@ const screens: Record<string, Screen> = {
 
 /** Routes whose screens don't exist yet. They open one plain page with a way back. */
 export const notBuilt = new Set([
-  // notifications, messages
-  ...['Notifications', 'Message', 'MessageDetail'],
   // calendar, leave
   ...['Calendar', 'HolidayDetailScreen', 'LeaveScreen', 'LeaveStatusScreen'],
   // photos, documents

@@ -14,6 +14,7 @@ import { fetchActiveChildId } from '../../../state/coreActions';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { fetchUserDetails, isRefusal } from '../../auth/actions/userDetails';
 import { findAllRelationship } from '../../guardians/actions/relationships';
+import { getNotificationCount } from '../../notifications/actions/notifications';
 import { useCheckInOutFlow, type MissingRecordLink } from './useCheckInOutFlow';
 
 const PAGE = 'OV2_DWA_PARENT_HOME';
@@ -37,6 +38,7 @@ export function HomeHandler() {
 
   async function fetchPageData() {
     await flow.updateV2ChildStates();
+    void dispatch(getNotificationCount({ fkUser: userID }));
     setNRICAlertEnabled(
       Boolean(checkIfJson(await getValueByKey(FEATURE_FLAGS.ENABLE_GUARDIAN_NRIC_MISSING_ALERT))),
     );

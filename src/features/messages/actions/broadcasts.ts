@@ -1,0 +1,134 @@
+import { askGraphQL } from '../../../core/ask';
+import { Config } from '../../../core/config';
+import {
+  AppConstants,
+  ERR_REPO_DATA_NOT_FOUND,
+  MODULE_NAME,
+  RECALLED_STATUS,
+} from '../../../core/constants/app';
+import { ShowErrorWithLog } from '../../../core/errors';
+import { makeServiceClient, type ServiceClient } from '../../../core/service';
+import type { Dispatch, Thunk } from '../../../core/types';
+import { startRequest } from '../../../state/requests';
+import { checkMsDisabled, isObjectId } from '../../notifications/twoBackends';
+import { gqlMarkBroadcastingAsRead, gqlMessageList } from '../documents';
+import { filterBroadcasts, mapBroadcastFromMS } from '../serviceReplies';
+import { broadcastRead, messagesLoaded, type NextPage } from '../slices';
+import type { BroadcastRecord } from '../types';
+
+const BROADCAST_ENDPOINT = {
+  BY_ID: (id: string) => `/id/${id}`,
+  LIST_BY_CHILD_ID: (id: number) => `/child/${id}`,
+  MARK_READ: (id: string) => `/read/${id}`,
+};
+const module = MODULE_NAME.ANNOUNCEMENTS;
+const perPage = AppConstants.PERPAGE_DEFAULT;
+
+/** Asks the service; a failure is logged, and shown only with `dispatch`. */
+async function askService<T>(
+  functionName: string,
+  ask: (service: ServiceClient) => Promise<T>,
+  dispatch?: Dispatch,
+): Promise<T | undefined> {
+  try {
+    return await ask(makeServiceClient({ baseURL: Config.BROADCAST_MS_API_URL }));
+  } catch (e) {
+    ShowErrorWithLog({ e, module, dispatch }, { functionName });
+  }
+}
+
+const getBroadcastingMs = (child: number, page: number) =>
+  askService('getBroadcastingMs', async service => {
+    const params = { page, perPage, sort: 'broadcast.createdAt', customSort: 'desc' };
+    const { data } = await service.get(BROADCAST_ENDPOINT.LIST_BY_CHILD_ID(child), params);
+    return filterBroadcasts((data?.data ?? []).map(mapBroadcastFromMS));
+  });
+
+const getBroadcasting = (dispatch: Dispatch, variables: object) =>
+  askGraphQL<BroadcastRecord[]>(dispatch, {
+    name: 'getBroadcasting',
+    module,
+    query: gqlMessageList,
+    variables,
+    read: data => filterBroadcasts(data.getBroadcasting?.data),
+  });
+
+/** A list that is fetched while a broadcast is being marked would bring it back unread. */
+let marking: Promise<unknown> = Promise.resolve();
+
+/**
+ * Fetches a page of a child's broadcasts into the store: the service's, then the backend's, as if they were one list.
+ * Resolves to nothing when nothing could be had; the store then stays as it was.
+ */
+export const getMessages =
+  (child: number, page: number): Thunk<Promise<object | undefined>> =>
+  async (dispatch, getState) => {
+    const request = startRequest('messages', { child }, page);
+    await marking;
+    const isFirst = page === 1;
+    let next: NextPage = { of: 'service', page: 1 };
+    if (!isFirst) next = getState().messages.next ?? next;
+    if (await checkMsDisabled()) next = { of: 'backend', page: next.of === 'backend' ? next.page : 1 };
+
+    const value: BroadcastRecord[] = [];
+    let isMissing = false;
+    if (next.of === 'service') {
+      const entries = await getBroadcastingMs(child, next.page);
+      isMissing = !entries;
+      value.push(...(entries ?? []));
+      // A page that isn't full is the last one.
+      next = value.length < perPage ? { of: 'backend', page: 1 } : { of: 'service', page: next.page + 1 };
+    }
+    if (next.of === 'backend') {
+      const entries = await getBroadcasting(dispatch, { page: next.page, perPage, IDChild: child });
+      value.push(...(entries ?? []));
+      if (entries) next = { of: 'backend', page: next.page + 1 };
+      else isMissing = true;
+    }
+    if (isMissing && !value.length) return undefined;
+    dispatch(messagesLoaded({ value, next, reqParam: { page }, request }));
+    return {};
+  };
+
+/** "gone" when staff have withdrawn it or it never was; nothing when it couldn't be had, which is then shown. */
+export const getBroadcastByID =
+  (id: string, child: number): Thunk<Promise<BroadcastRecord | 'gone' | undefined>> =>
+  async dispatch => {
+    if (!isObjectId(id)) {
+      const found = await getBroadcasting(dispatch, { broadcastID: id, perPage, IDChild: child });
+      return found && (found[0] ?? 'gone');
+    }
+    return askService(
+      'getBroadcastingByIdMs',
+      async service => {
+        const reply = await service.get(BROADCAST_ENDPOINT.BY_ID(id)).catch(failure => {
+          if (failure.response?.status === 404) return { data: undefined };
+          throw failure;
+        });
+        const found = reply.data;
+        const isGone =
+          !found?.id || found.errCode === ERR_REPO_DATA_NOT_FOUND || found.status === RECALLED_STATUS;
+        return isGone ? 'gone' : mapBroadcastFromMS(found);
+      },
+      dispatch,
+    );
+  };
+
+/** Marks a broadcast read where it is kept, and in the list. A failure is only logged. */
+export const markBroadcastingAsRead =
+  (id: BroadcastRecord['ID']): Thunk<Promise<unknown>> =>
+  dispatch => {
+    dispatch(broadcastRead({ value: id }));
+    marking = isObjectId(id)
+      ? askService('markBroadcastingAsRead - MS', service => service.post(BROADCAST_ENDPOINT.MARK_READ(id)))
+      : askGraphQL(dispatch, {
+          name: 'markBroadcastingAsRead',
+          module,
+          mutation: gqlMarkBroadcastingAsRead,
+          variables: { IDBroadcastings: [id], isRead: true },
+          isRepeatable: true,
+          showGenericError: false,
+          read: data => data,
+        });
+    return marking;
+  };

@@ -1,0 +1,4 @@
+export const messageScreens = {
+  Message: () => import('./screens/Message'),
+  MessageDetail: () => import('./screens/MessagePreview'),
+};

@@ -1,0 +1,19 @@
+import { DATE_FORMAT_IS } from '../../core/constants/app';
+import { now, readDate } from '../../core/dates';
+import { readId } from '../../core/text';
+import { hasVerifiedCheckIn, type ChildByParent } from '../checkin/childByParent';
+
+/**
+ * Why a link to add a missing check-in leads nowhere any more, as the key of a text: the day is over, or somebody has
+ * checked the child in meanwhile.
+ */
+export function missingRecordAlert(link: string, children: ChildByParent[]): string | undefined {
+  const [childID, , date, parentID] = link.split('/Home/')[1]?.split('/') ?? [];
+  if (!childID || parentID) return undefined;
+  const days = now().diff(readDate(date, DATE_FORMAT_IS), 'day');
+  if (days > 0) return 'common.missingCheckInErrorMessagePastDay';
+  const child = children.find(({ ID }) => ID === readId(childID));
+  return days === 0 && child && hasVerifiedCheckIn(child)
+    ? 'common.missingCheckInErrorMessageSameDay'
+    : undefined;
+}

@@ -1,0 +1,12 @@
+/** The screens that a notification names by a key. */
+export const notificationRouteMap = new Map([
+  ['Event', 'Event'],
+  ['AccountStatement', 'AccountStatement'],
+  ['Calendar', 'Calendar'],
+  ['TransferAndWithdrawal', 'TabSwitcherComponent'],
+  ['Broadcast', 'Message'],
+  ['Health', 'Health'],
+  ['Finance', 'AccountStatement'],
+  ['HomeFeed', 'HomeFeed'],
+  ['Attendance', 'ClassAttendance'],
+]);

@@ -1,0 +1,3 @@
+export const notificationScreens = {
+  Notifications: () => import('./screens/Notification'),
+};

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { showCustomAlert } from '../../../core/errors';
+import { registered } from '../../../core/registry';
+import { log } from '../../../core/log';
+import { t } from '../../../i18n/t';
+import { openAddress } from '../../../frame/openScreen';
+import { useAppDispatch, useAppSelector } from '../../../state/store';
+import { useLoaded } from '../../../state/useLoaded';
+import {
+  getNotificationCount,
+  getNotificationList,
+  markNotificationAsRead,
+  notificationsOwner,
+} from '../actions/notifications';
+import { missingRecordAlert } from '../missingRecordAlert';
+import { notificationRouteMap } from '../notificationRouteMap';
+import type { NotificationRecord } from '../types';
+import { missingRecordMessage } from './MissingRecordMessage';
+
+/** A hook, in spite of its name. */
+export function NotificationHandler() {
+  const dispatch = useAppDispatch();
+  const held = useAppSelector(state => state.notification.notificationList);
+  const fkUser: number | undefined = useAppSelector(state => state.userDetails.data?.me?.ID);
+  const children = useAppSelector(state => state.childCheckInOut.allChildByParent);
+  const [isPulled, setPulled] = useState(false);
+  const list = useLoaded({
+    owner: notificationsOwner,
+    held: { owner: held?.owner, data: held?.data },
+    // No page is the last: each further one looks back for longer.
+    load: page => dispatch(getNotificationList(page)),
+    // News may have come since the parent was here.
+    isFresh: () => false,
+  });
+
+  const update = () => Promise.all([dispatch(getNotificationCount({ fkUser })), list.reload()]);
+
+  async function markAsRead({ ID }: NotificationRecord) {
+    await dispatch(markNotificationAsRead(ID));
+    await update();
+  }
+
+  function open({ meta, navigate = '' }: NotificationRecord) {
+    const link = meta?.deepLink;
+    if (!link?.trim()) {
+      const route = notificationRouteMap.get(navigate);
+      if (route) registered.navigate(route, { backNavigation: 'Notifications' });
+      return;
+    }
+    const refusal = missingRecordAlert(link, children);
+    if (refusal) {
+      const alert = { primaryButtonText: t('common.okayButtonText') };
+      return dispatch(showCustomAlert(true, { ...alert, customComponent: missingRecordMessage(t(refusal)) }));
+    }
+    void openAddress(link).then(isOpen => {
+      if (!isOpen) log('Exception occurred while trying to navigate from In-App Notifications', {}, 'error');
+    });
+  }
+
+  return {
+    ...list,
+    isRefreshing: isPulled && list.isReloading,
+    async onRefresh() {
+      setPulled(true);
+      await update();
+      setPulled(false);
+    },
+    onPressNotification(notification: NotificationRecord) {
+      if (!notification.read) void markAsRead(notification);
+      open(notification);
+    },
+  };
+}
