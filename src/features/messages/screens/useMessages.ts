@@ -1,6 +1,7 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffectEvent } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
 import { onPush } from '../../../platform/push';
+import type { PushMessageData } from '../../../platform/pushTypes';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
 import { getMessages } from '../actions/broadcasts';
@@ -17,9 +18,10 @@ export function useMessages() {
     // News may have come since the parent was here.
     isFresh: () => false,
   });
-  const reload = useEffectEvent(() => void messages.reload());
-  useFocusEffect(
-    useCallback(() => onPush(({ data }) => void (data?.notificationType === 'Broadcast' && reload())), []),
-  );
+  const isFocused = useIsFocused();
+  const hear = useEffectEvent(({ data }: PushMessageData) => {
+    if (data?.notificationType === 'Broadcast') void messages.reload();
+  });
+  useEffect(() => (isFocused ? onPush(message => hear(message)) : undefined), [isFocused]);
   return messages;
 }
