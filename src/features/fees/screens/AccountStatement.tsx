@@ -83,7 +83,7 @@ function Statement({ child, tab, onTab }: StatementProps) {
         toast={page.toast}
       />
       {isKnown && <PayNowSheet page={page} statement={statement} />}
-      <Toast toast={page.toast} />
+      {!page.shownDocument && !page.payNow.isOpen && <Toast toast={page.toast} />}
     </View>
   );
 }

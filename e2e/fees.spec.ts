@@ -1,0 +1,213 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+async function open(page: Page, tile: string) {
+  await page.getByRole('tab', { name: 'More options' }).click();
+  await button(page, tile).click();
+}
+
+async function choose(page: Page, child: string) {
+  await button(page, /Switch child/i).click();
+  await button(page, new RegExp(`^${child}`)).click();
+}
+
+test('a parent reads what is owed, opens a bill, and steps through the years', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await open(page, 'Statement of Account');
+  await expect(page.getByText('$1,165.70')).toBeVisible();
+  await expect(page.getByText('No GIRO Set Up')).toBeVisible();
+  await button(page, 'Show details').click();
+  await expect(page.getByText('Current Outstanding (Non-CDA) :')).toBeVisible();
+  await expect(page.getByText('Previous Balance')).toBeVisible();
+  await button(page, /^School fees/).click();
+  await expect(page.getByRole('heading', { name: 'View Document' })).toBeVisible();
+  await expect(page.getByRole('img', { name: 'Page 1 of 1' })).toBeVisible();
+  await button(page, 'Back').last().click();
+
+  const thisYear = new Date().getFullYear();
+  const months = button(page, /^Statement as of/);
+  await page.getByRole('tab', { name: 'History' }).click();
+  await expect(months).toHaveCount(1);
+  await expect(button(page, 'Next')).toBeHidden();
+  await button(page, 'Previous').click();
+  await expect(page.getByText(`Statement as of Nov ${thisYear - 1}`)).toBeVisible();
+  await expect(months).toHaveCount(2);
+  await page.getByRole('tab', { name: 'Outstanding' }).click();
+  await expect(page.getByText('$1,165.70').first()).toBeVisible();
+  const asked = await backend.requests('getChildStatementOfAccountV2');
+  expect(asked.map(({ variables }) => variables.year).slice(-3)).toEqual([thisYear, thisYear - 1, thisYear]);
+});
+
+test('the code to pay by is only ever that of the sum on the screen', async ({ page, signIn, backend }) => {
+  await signIn();
+  await open(page, 'Statement of Account');
+  await button(page, 'Pay via PayNow').click();
+  await backend.control('faults', { match: 'generateOcbcPayNowQrByInvoiceNo', delayMs: 1500 });
+  await button(page, 'Proceed to Payment').click();
+  await expect(page.getByRole('heading', { name: 'PayNow Payment' })).toBeVisible();
+  const save = button(page, 'Save QR Code');
+  await expect(save).toBeDisabled();
+  const download = page.waitForEvent('download');
+  await save.click();
+  await download;
+  await expect(page.getByText('QR code image has been saved to mobile')).toBeVisible();
+  const [asked, ...more] = await backend.requests('generateOcbcPayNowQrByInvoiceNo');
+  expect(asked.variables).toEqual({ InvoiceNo: ['INV-1002', 'INV-1003'], Amount: 1165.7 });
+  expect(more).toEqual([]);
+
+  await button(page, 'Close').click();
+  await button(page, 'Pay via PayNow').click();
+  await page.getByRole('checkbox', { name: 'School fees, INV-1002' }).click();
+  await expect(page.getByText('$85.60').last()).toBeVisible();
+  const errors = [{ message: 'PayNow rests until noon' }];
+  await backend.control('faults', {
+    match: 'generateOcbcPayNowQrByInvoiceNo',
+    status: 200,
+    body: { errors },
+  });
+  await button(page, 'Proceed to Payment').click();
+  await expect(page.getByText('PayNow rests until noon', { exact: true })).toBeVisible();
+  await expect(save).toBeDisabled();
+  await expect(page.getByLabel('PayNow QR code')).toBeHidden();
+});
+
+test('without an answer nothing is said to be owed or missing, and each child has its own', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  const refuse = (match: string) => backend.control('faults', { match, status: 500, body: {}, times: 3 });
+  await refuse('getChildStatementOfAccountV2');
+  await refuse('bankAccountsByFkChild');
+  const failed = button(page, 'There is an error. Please try again.');
+  await open(page, 'Statement of Account');
+  await expect(failed).toBeVisible();
+  await expect(page.getByText('$0.00')).toBeHidden();
+  await page.goBack();
+  await button(page, 'GIRO Payment').click();
+  await expect(failed).toBeVisible();
+  await expect(page.getByText('Non-CDA (Mandatory)')).toBeHidden();
+
+  await choose(page, 'Ben Tan');
+  await expect(page.getByText('0123456789 DBS')).toBeVisible();
+  await button(page, /CDA \(Optional\)/).click();
+  await expect(page.getByText(/signature differs/)).toBeVisible();
+});
+
+for (const loseReply of [false, true]) {
+  test(`GIRO is set up once on the bank's page${loseReply ? ', though the reply is lost' : ''}`, async ({
+    page,
+    signIn,
+    backend,
+  }) => {
+    await signIn();
+    await open(page, 'GIRO Payment');
+    await button(page, /Non-CDA/).click();
+    await button(page, 'OCBC').click();
+    await page.frameLocator('iframe').getByRole('button', { name: 'Allow' }).click();
+    await page.getByRole('combobox', { name: 'Associated Account' }).click();
+    await page.getByRole('option', { name: '501234567001 OCBC' }).click();
+    if (loseReply) await backend.control('faults', { match: 'addGiro', loseReply });
+    await button(page, 'Submit').click();
+    await expect(page.getByText('GIRO Setup Pending!')).toBeVisible();
+    await button(page, 'Got It').click();
+    await expect(page.getByText('501234567001 OCBC')).toBeVisible();
+    const added = await backend.requests('addGiro');
+    expect(added.map(({ variables }) => variables.giroAccount)).toEqual([
+      expect.objectContaining({ FkChild: 1, isCDA: false, PayerAccountNumber: '501234567001' }),
+    ]);
+    expect(await backend.requests('getPaymentAccess')).toHaveLength(1);
+  });
+}
+
+test('an empty application says what is missing, and sends nothing', async ({ page, signIn, backend }) => {
+  await signIn();
+  await open(page, 'GIRO Payment');
+  await button(page, /Non-CDA/).click();
+  await button(page, /^Other Banks/).click();
+  await page.getByRole('checkbox').click();
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Required', { exact: true })).toHaveCount(3);
+  await expect(page.getByText('Please enter numeric values only.')).toHaveCount(1);
+  expect(await backend.requests('saveGiroApplication')).toEqual([]);
+
+  await button(page, 'Back').click();
+  await expect(page.getByText(/^New GIRO setup has not been saved/)).toBeVisible();
+  await button(page, 'Confirm').click();
+  await expect(button(page, /Non-CDA/)).toBeVisible();
+});
+
+test("a sibling's application is saved once, whatever becomes of its document", async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await open(page, 'GIRO Payment');
+  await button(page, /CDA \(Optional\)/).click();
+  await button(page, /^Other Banks/).click();
+  await page.getByRole('radio', { name: 'Sibling' }).click();
+  await button(page, 'Confirm').click();
+
+  await page.getByRole('combobox', { name: 'Bank Name*' }).click();
+  await expect(page.getByRole('option')).toHaveText(['OCBC', 'DBS']);
+  await page.getByRole('option', { name: 'DBS' }).click();
+  await page.getByLabel('Child Development Account (CDA) No.').fill('12-34 567');
+  await page.getByLabel('Trustee’s Name in CDA*').fill('Mei Tan');
+  await page.getByLabel('Contact No.', { exact: true }).fill('91234567');
+  await page.getByLabel('Sibling’s Full Name (as in CDA)*').fill('Cai Tan');
+  await page.getByLabel('Sibling’s Birth Certificate No.*').fill('T2000003A');
+  const attach = async (size: number) => {
+    const chooser = page.waitForEvent('filechooser');
+    await button(page, 'Upload File').click();
+    const file = { name: 'certificate.pdf', mimeType: 'application/pdf', buffer: Buffer.alloc(size) };
+    await (await chooser).setFiles(file);
+  };
+  await attach(5_242_881);
+  const tooLarge = page.getByText('File Size exceeds 5 MB (current: 5.00 MB)');
+  await expect(tooLarge).toBeVisible();
+  await button(page, 'Remove certificate.pdf').click();
+  await attach(5_242_880);
+  await expect(button(page, 'Remove certificate.pdf')).toBeVisible();
+  await expect(tooLarge).toBeHidden();
+
+  for (const box of await page.getByRole('checkbox').all()) await box.click();
+  await backend.control('faults', { match: 'bucket', status: 403 });
+  await button(page, 'Submit').click();
+  await expect(page.getByText('There is an error. Please try again.')).toBeVisible();
+  expect(await backend.requests('saveDocument')).toEqual([]);
+
+  await button(page, 'Submit').click();
+  await button(page, 'Send to Email').click();
+  await expect(page.getByText('Sent to Email')).toBeVisible();
+  await button(page, 'OK').click();
+  await expect(page.getByText('GIRO Setup Pending!')).toBeVisible();
+  expect(await backend.requests('saveGiroApplication')).toHaveLength(1);
+  const { bankAccounts } = await backend.control('data');
+  expect(Object.values<any>(bankAccounts).at(-1)).toMatchObject({
+    fkChild: 1,
+    payerAccountNumber: '1234567',
+    siblingName: 'Cai Tan',
+    documents: [{ Filename: 'certificate.pdf' }],
+  });
+});
+
+test('an application stays with the child for whom it was begun', async ({ page, signIn }) => {
+  await signIn();
+  await open(page, 'GIRO Payment');
+  await button(page, /Non-CDA/).click();
+  await button(page, /^Other Banks/).click();
+  await page.getByLabel('Name of Applicant*').fill('Mei Tan');
+  await choose(page, 'Ben Tan');
+  await expect(page.getByText('0123456789 DBS')).toBeVisible();
+  await expect(page.getByLabel('Name of Applicant*')).toBeHidden();
+});
