@@ -22,7 +22,8 @@ export const accountStatements =
       module,
       query: gqlStatementOfAccount,
       variables: { IDChild, year, moveBackwardOneMonth: true },
-      read: (data): StatementOfAccount | undefined => data.getChildStatementOfAccountV2 ?? undefined,
+      // A child without statements has none.
+      read: (data): StatementOfAccount => data.getChildStatementOfAccountV2 ?? {},
     });
     if (statement) dispatch(statementsLoaded({ value: { data: statement }, request }));
     return statement;

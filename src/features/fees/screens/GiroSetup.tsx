@@ -36,7 +36,7 @@ function Accounts({ child }: { child?: number }) {
         tabIndex={0}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.body}
-        refreshControl={<RefreshControl refreshing={isReloading} onRefresh={reload} />}
+        refreshControl={<RefreshControl refreshing={isReloading} onRefresh={page.refresh} />}
       >
         <StyledText role="heading" style={styles.title}>
           {t('giro.giroApplication')}

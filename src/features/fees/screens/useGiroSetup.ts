@@ -100,6 +100,10 @@ export function useGiroSetup(child: number | undefined) {
   return {
     accounts,
     cards,
+    refresh() {
+      setCards({ ...cards, open: [] });
+      void accounts.reload();
+    },
     tapCard(isCDA: boolean, account?: BankAccount) {
       setCards(tapCard(cards, isCDA, cardKey(isCDA, account)));
       setOnline(undefined);
