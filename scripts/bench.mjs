@@ -118,16 +118,16 @@ try {
     'JavaScript before the sign-in form, gzip',
     kB(app.size),
     kB(reference.size),
-    '350 kB',
-    app.size <= 350 * 1024,
+    '320 kB',
+    app.size <= 320 * 1024,
   );
   const start = app.time - PAUSE;
   row(
     'open → sign-in form, less the pause, 4× slowed',
     ms(start),
     ms(reference.time),
-    '2 × the empty app',
-    start <= 2 * reference.time,
+    '1.6 × the empty app',
+    start <= 1.6 * reference.time,
   );
   const inARow = (what, count, fewest) =>
     row(`requests in a row, ${what}`, count, '–', fewest, count <= fewest);
@@ -136,10 +136,18 @@ try {
   // The children must be known before the check-in. The services tell of them in two steps.
   inARow('scan → success, services', await requestsOfCheckIn(browser, backend.url, false), 3);
   inARow('scan → success, GraphQL', await requestsOfCheckIn(browser, backend.url, true), 2);
-  const { tabs, tiles } = await timeMoves(browser, backend.url);
-  const move = (what, time) => row(`${what} → its text, 4× slowed`, ms(time), '–', '400 ms', time <= 400);
-  move('tab switch', median(tabs));
-  move('menu tile', median(tiles));
+  const moves = Object.entries(await timeMoves(browser, backend.url)).map(([to, times]) => [
+    to,
+    median(times),
+  ]);
+  const [slowest, time] = moves.reduce((a, b) => (b[1] > a[1] ? b : a));
+  row(
+    `the slowest of all tabs and menu tiles (${slowest}) → its text, 4× slowed`,
+    ms(time),
+    '–',
+    '200 ms',
+    time <= 200,
+  );
   const bytecode = bytecodeSize(out('app-android'));
   row(
     'Android bytecode',

@@ -1,29 +1,32 @@
 import { fillSignIn, proceed } from './signIn.mjs';
 
-const ROUNDS = 5;
+const ROUNDS = 3;
 
-/** From the press to the frame that shows the text, measured inside the page: a look from outside takes time itself. */
-const pressToText = (button, text) =>
+/** From the press to the frame that shows a new text, measured inside the page: a look from outside takes time itself. */
+const pressToText = button =>
   button.evaluate(
-    (element, wanted) =>
-      new Promise(resolve => {
-        const isShown = () =>
-          [...document.querySelectorAll('h1, div')].some(
-            each =>
-              !each.childElementCount &&
-              each.textContent === wanted &&
-              each.checkVisibility({ visibilityProperty: true }),
+    element =>
+      new Promise((resolve, reject) => {
+        const isShown = each => each.checkVisibility({ visibilityProperty: true });
+        const texts = () =>
+          [...document.querySelectorAll('h1, div')].filter(
+            each => !each.childElementCount && each.textContent,
           );
+        const before = new Set(texts().filter(isShown));
         const started = performance.now();
         const look = () =>
-          requestAnimationFrame(() => (isShown() ? resolve(performance.now() - started) : look()));
+          requestAnimationFrame(() => {
+            const time = performance.now() - started;
+            if (texts().some(each => !before.has(each) && isShown(each))) resolve(time);
+            else if (time > 10_000) reject(new Error('A press shows nothing new'));
+            else look();
+          });
         element.click();
         look();
       }),
-    text,
   );
 
-/** How long a parent waits for another tab, and for the page of a menu tile, each time in ms. */
+/** How long a parent waits for each tab's and each menu tile's screen: {name: [ms]}. */
 export async function timeMoves(browser, url, slowdown = 4) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
@@ -33,18 +36,22 @@ export async function timeMoves(browser, url, slowdown = 4) {
   const session = await context.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
 
-  const press = async (button, text) => {
-    await page.waitForTimeout(1500); // what the last move has left to do is done by then
-    return pressToText(button, text);
+  const times = {};
+  const press = async (name, button) => {
+    await page.waitForTimeout(1000); // what the last move has left to do is done by then
+    (times[name] ??= []).push(await pressToText(button));
   };
-  const tab = name => page.getByRole('tab', { name, exact: true });
-  const tile = page.getByTestId('MoreOptions.menu').getByRole('button', { name: 'Child Health' });
-  const times = { tabs: [], tiles: [] };
+  const menu = page.getByTestId('MoreOptions.menu').getByRole('button');
+  const tabs = await page.getByRole('tab').all();
   for (let round = 0; round < ROUNDS; round++) {
-    times.tabs.push(await press(tab('Home'), 'Home Feed'));
-    times.tabs.push(await press(tab('More options'), 'Explore'));
-    times.tiles.push(await press(tile, 'Temperatures'));
-    await press(tab('More options'), 'Explore');
+    for (const tab of [...tabs.slice(1), tabs[0]]) await press(await tab.getAttribute('aria-label'), tab);
+    await tabs.at(-1).click();
+    await menu.first().waitFor();
+    for (const name of await menu.allTextContents()) {
+      await press(name, menu.filter({ hasText: name }));
+      await page.goBack();
+      await menu.first().waitFor();
+    }
   }
   await context.close();
   return times;
