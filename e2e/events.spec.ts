@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { expect, openLink, test } from './app';
 
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: typeof name === 'string' }).click();
@@ -47,3 +47,167 @@ for (const [form, treatment] of [
     });
   });
 }
+
+/** The upcoming event, from the menu. */
+async function openPicnic(page: Page) {
+  await openFromMenu(page, 'Events');
+  await press(page, 'Show All (5)');
+  await press(page, /Family picnic/);
+}
+
+async function typeGuest(page: Page) {
+  await press(page, 'Yes');
+  await page.getByRole('radio', { name: 'Yes' }).click();
+  const guest = page.getByRole('group', { name: 'Guest 1' });
+  await guest.getByLabel('Name').fill('Grandpa Lim');
+  await guest.getByLabel('Mobile Phone No.').fill('91234567');
+  await guest.getByRole('combobox', { name: 'Relationship to Child' }).click();
+  await page.getByRole('option', { name: 'Grandparent' }).click();
+  return guest;
+}
+
+test('a reply that the backend did not take stays on the form', async ({ page, signIn, backend }) => {
+  await signIn();
+  await openPicnic(page);
+  const guest = await typeGuest(page);
+  await backend.control('faults', { match: 'rsvps', status: 200, body: { success: false }, times: 2 });
+  await press(page, 'SAVE RSVP');
+  await expect(page.getByText('There is an error. Please try again.')).toBeVisible();
+  await expect(guest.getByLabel('Name')).toHaveValue('Grandpa Lim');
+  await expect(page.getByRole('button', { name: 'CHANGE RSVP' })).toBeHidden();
+  await press(page, 'SAVE RSVP');
+  await expect(page.getByRole('button', { name: 'CHANGE RSVP' })).toBeVisible();
+});
+
+test('a reply whose answer got lost is saved once', async ({ page, signIn, backend }) => {
+  await signIn();
+  await openPicnic(page);
+  await typeGuest(page);
+  await backend.control('faults', { match: 'addChildIntoRsvpList', loseReply: true });
+  await backend.control('data', { flags: { ms_phase_2d_event_resource_parent_disabled: 'on' } }, 'PATCH');
+  await press(page, 'SAVE RSVP');
+  await expect(page.getByRole('button', { name: 'CHANGE RSVP' })).toBeVisible();
+  const { rsvps } = await backend.control('data');
+  expect(rsvps[700].guests).toHaveLength(1);
+});
+
+test('with another child chosen on the open event, "No" is said for that child alone', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await backend.control('data', { rsvps: { 700: { status: 'attending' } } }, 'PATCH');
+  await signIn();
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+  await openLink(page, 'OVMoreOptionsNavigator/OVMoreOptionRoutes/DetailScreen/1/1');
+  await expect(page.getByRole('button', { name: 'CHANGE RSVP' })).toBeVisible();
+  await openLink(page, 'OVMoreOptionsNavigator/OVMoreOptionRoutes/DetailScreen/2/1');
+  await press(page, 'No');
+  await press(page, 'SAVE RSVP');
+  await expect(page.getByText('Not Attending')).toBeVisible();
+  const { rsvps } = await backend.control('data');
+  expect([rsvps[700], rsvps[701]]).toMatchObject([{ status: 'attending' }, { status: 'not_attending' }]);
+});
+
+test('an event that cannot be loaded never shows as the one before', async ({ page, signIn, backend }) => {
+  await signIn();
+  await openPicnic(page);
+  await expect(page.getByText('Would your child be joining us?')).toBeVisible();
+  await press(page, 'Close');
+  await backend.control('faults', { match: '2', status: 500, times: 9 });
+  await press(page, /Little concert/);
+  await expect(page.getByRole('heading', { name: 'Little concert' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'There is an error. Please try again.' })).toBeVisible();
+  await expect(
+    page.getByRole('heading', { name: 'Family picnic' }).and(page.locator(':visible')),
+  ).toHaveCount(0);
+  await expect(page.getByText('Would your child be joining us?')).toBeHidden();
+});
+
+async function pickDay(page: Page, field: string, day: string) {
+  await page.getByRole('button', { name: new RegExp(`^${field}`) }).click();
+  await page.locator('input[type=date]').fill(day);
+  await press(page, 'Select');
+}
+
+async function openLeaveForm(page: Page) {
+  await openFromMenu(page, 'Calendar');
+  await press(page, 'Add');
+  await press(page, 'Add Leave');
+  await expect(page.getByText('When will your child be away?')).toBeVisible();
+}
+
+async function chooseReason(page: Page, reason: string) {
+  await page.getByRole('button', { name: /^Reasons/ }).click();
+  await page.getByRole('checkbox', { name: reason }).click();
+  await page.mouse.click(10, 10);
+}
+
+const dayText = (date: Date) => date.toLocaleDateString('sv');
+
+test('a leave is applied for, seen in the calendar and cancelled; others stay', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await openLeaveForm(page);
+  const today = dayText(new Date());
+  await pickDay(page, 'From', today);
+  await pickDay(page, 'To', today);
+  await chooseReason(page, 'Other reasons');
+  await press(page, 'Submit');
+  await expect(page.getByText('Your request has been submitted successfully.')).toBeVisible();
+  await press(page, /Other reasons.*Ann Tan/);
+  await press(page, 'CANCEL LEAVE');
+  await expect(page.getByText('Leave application cancelled.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Open the calendar' })).toBeVisible();
+  await expect(page.getByRole('button', { name: /Other reasons/ })).toHaveCount(0);
+
+  await press(page, 'Open the calendar');
+  await press(page, 'Next month');
+  await page.getByRole('button', { name: /^\D*10 / }).click();
+  await expect(page.getByRole('button', { name: /Family holiday.*Ann Tan/ })).toBeVisible();
+  expect(await backend.requests('applyChildLeave')).toHaveLength(1);
+});
+
+test('a leave asks for what is missing, and before a whole month without a day at school', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await openLeaveForm(page);
+  await press(page, 'Submit');
+  await expect(page.getByText('Required')).toHaveCount(3);
+
+  await pickDay(page, 'From', '2024-02-01');
+  await pickDay(page, 'To', '2024-02-29');
+  await chooseReason(page, 'Sick leave');
+  await press(page, 'Submit');
+  await expect(page.getByText(/^Minimum of 1 day attendance/)).toBeVisible();
+  await press(page, 'CANCEL');
+  expect(await backend.requests('applyChildLeave')).toHaveLength(0);
+
+  await backend.control('data', { leaveRefusal: 'no quota' }, 'PATCH');
+  await pickDay(page, 'From', '2024-03-01');
+  await pickDay(page, 'To', '2024-04-30');
+  await press(page, 'Submit');
+  await expect(page.getByText('Server error occurred while applying leave : No quota')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'From, 01-03-2024' })).toBeVisible();
+});
+
+test("the calendar holds all of a year's events", async ({ page, signIn, backend }) => {
+  await signIn();
+  const { events } = await backend.control('data');
+  const year = String(new Date().getFullYear());
+  const ofAnn = Object.values<any>(events).filter(
+    ({ from, classes }) => from.startsWith(year) && classes.includes(21),
+  );
+  const oldest = ofAnn.sort((a, b) => a.from.localeCompare(b.from))[0];
+  await openFromMenu(page, 'Calendar');
+  await press(page, 'Go to a date');
+  await page.locator('input[type=date]').fill(oldest.from.slice(0, 10));
+  await press(page, 'Select');
+  await expect(page.getByRole('button', { name: oldest.title })).toBeVisible();
+});

@@ -217,6 +217,7 @@ export const glyphs = {
     'time-outline': 0xf5de,
   },
   awesome: {
+    calendar: 0xf073,
     male: 0xf183,
     'file-image-o': 0xf1c5,
     'file-pdf-o': 0xf1c1,

@@ -197,11 +197,6 @@ describe('a like', () => {
   );
 });
 
-test('a leave day replaces that day only', () => {
-  const save = (payload: object) => ({ type: 'SAVE_LEAVE_EVENTS', payload });
-  expect(after(save({ a: [1], b: [1] }), save({ b: [2] })).calendar.leaves).toEqual({ a: [1], b: [2] });
-});
-
 test('reasons stand under their category, once they have come', () => {
   const reason = (data: unknown) => ({ type: 'GET_REASON_FOR_TRANSFER', value: { data } });
   const list = entries(1);

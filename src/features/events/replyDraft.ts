@@ -1,5 +1,4 @@
 import { mobileGoogleValidation } from '../../core/phone';
-import { t } from '../../i18n/t';
 import type { ConfigCode } from '../../core/types';
 import type { EventRsvp, NewGuest } from './types';
 
@@ -87,12 +86,13 @@ export function withGuestField(
   };
 }
 
+/** The texts to show under the fields, by their keys; empty ones for what is right. */
 export function guestErrors({ name, mobilePhone, fkRelation }: GuestCard, relations: ConfigCode[]) {
   const isNumber = mobilePhone.length === LONGEST_NUMBER && mobileGoogleValidation(mobilePhone, 'SG').valid;
   return {
-    name: name.trim() ? '' : t('accountAndSettings.requiredField'),
-    mobilePhone: isNumber ? '' : t('accountAndSettings.invalidPhoneNumber'),
-    fkRelation: relations.some(({ ID }) => ID === fkRelation) ? '' : t('accountAndSettings.requiredField'),
+    name: name.trim() ? '' : 'accountAndSettings.requiredField',
+    mobilePhone: isNumber ? '' : 'accountAndSettings.invalidPhoneNumber',
+    fkRelation: relations.some(({ ID }) => ID === fkRelation) ? '' : 'accountAndSettings.requiredField',
   };
 }
 

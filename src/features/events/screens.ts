@@ -3,4 +3,8 @@ export const eventScreens = {
   EventList: () => import('./screens/EventList'),
   EventDetail: () => import('./screens/EventDetail'),
   DetailScreen: () => import('./screens/DetailScreen'),
+  Calendar: () => import('./screens/Calendar'),
+  HolidayDetailScreen: () => import('./screens/HolidayDetailScreen'),
+  LeaveScreen: () => import('./screens/LeaveScreen'),
+  LeaveStatusScreen: () => import('./screens/LeaveStatusScreen'),
 };

@@ -10,6 +10,7 @@ import {
   type KeptPages,
   type Reply,
 } from '../../state/slice';
+import { withMonth, withoutEntry } from './calendarDays';
 import type { DayMap, EventRecord, Invitation, LeaveType } from './types';
 
 type Events = Listed<EventRecord>;
@@ -37,8 +38,9 @@ export const configCategoryLoaded = action<Reply<'findAllConfigByCategory', List
 const CALENDAR = 'calendarReducer';
 export const calendarEventsLoaded = action<{ payload: DayMap }>('SAVE_EVENTS', CALENDAR);
 export const holidaysLoaded = action<{ payload: DayMap }>('SAVE_HOLIDAY_EVENTS', CALENDAR);
-export const leavesLoaded = action<{ payload: DayMap }>('SAVE_LEAVE_EVENTS', CALENDAR);
-export const leavesCleared = action('CLEAR_LEAVE_DATA', CALENDAR);
+/** The leaves of one month, "YYYY-MM". */
+export const leavesLoaded = action<{ payload: DayMap; month: string }>('SAVE_LEAVE_EVENTS', CALENDAR);
+export const leaveCancelled = action<{ ID: number }>('CLEAR_LEAVE_DATA', CALENDAR);
 export const leaveTypesLoaded = action<{ payload: LeaveType[] }>('SET_LEAVE_TYPES', CALENDAR);
 
 interface Calendar {
@@ -99,8 +101,11 @@ export const eventSlices = {
     on: [
       on(calendarEventsLoaded, (held, { payload }) => ({ ...held, events: { ...payload } })),
       on(holidaysLoaded, (held, { payload }) => ({ ...held, holidays: { ...payload } })),
-      on(leavesLoaded, (held, { payload }) => ({ ...held, leaves: { ...held.leaves, ...payload } })),
-      on(leavesCleared, held => ({ ...held, leaves: {} })),
+      on(leavesLoaded, (held, { payload, month }) => ({
+        ...held,
+        leaves: withMonth(held.leaves, month, payload),
+      })),
+      on(leaveCancelled, (held, { ID }) => ({ ...held, leaves: withoutEntry(held.leaves, ID) })),
       on(leaveTypesLoaded, (held, { payload }) => ({ ...held, leaveTypes: payload })),
     ],
     stored: false,

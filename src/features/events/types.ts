@@ -95,14 +95,40 @@ export type AgendaItem = { eventType: 'event' | 'holiday' | 'leave' } & Known<{
   /** A holiday's cover picture. */
   image: string;
   isPublic: boolean;
-  /** The event as it came. */
-  item: object;
   remark: string;
   child: { ID: number } & Known<{ firstname: string; lastname: string }>;
 }>;
 
 /** By day, "YYYY-MM-DD". */
 export type DayMap = Record<string, AgendaItem[]>;
+
+/** What a calendar needs of an event. */
+export type CalendarEvent = Pick<EventRecord, 'ID' | 'title' | 'description' | 'from' | 'to'>;
+
+/** One day of a holiday. */
+export type Holiday = { ID: number } & Known<{
+  title: string;
+  description: string;
+  from: string;
+  to: string;
+  date: string;
+  holidayImageKey: string;
+  /** Else the centre is closed for reasons of its own. */
+  isPublic: boolean;
+}>;
+
+/** A leave, and the part of it that a month shows. */
+export type ChildLeave = Known<{
+  leave: { ID: number } & Known<{
+    child: AgendaItem['child'];
+    remark: string;
+    leaveType: Known<{ description: string }>;
+    from: string;
+    to: string;
+  }>;
+  start: string;
+  end: string;
+}>;
 
 export interface LeaveType {
   ID: number;

@@ -39,8 +39,6 @@ const screens: Record<string, Screen> = {
 
 /** Routes whose screens don't exist yet. They open one plain page with a way back. */
 export const notBuilt = new Set([
-  // calendar, leave
-  ...['Calendar', 'HolidayDetailScreen', 'LeaveScreen', 'LeaveStatusScreen'],
   // photos, documents
   ...['Photos', 'AlbumDetails', 'Resources', 'PDFViewer', 'Portfolio'],
   // care journal

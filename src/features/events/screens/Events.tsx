@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Header } from '../../../frame/Header';
+import { useBackKey } from '../../../frame/useBackKey';
 import { t } from '../../../i18n/t';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { EmptyList } from '../../../kit/lists/EmptyList';
@@ -19,6 +20,7 @@ const VIEW = 'Event:view';
 export default function Events() {
   const navigation = useNavigation<any>();
   const userName = useActiveChildName();
+  useBackKey();
   const upcoming = useUpcomingEvents(VIEW);
   const all = useAllEvents(VIEW);
 

@@ -1,9 +1,9 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { Linking } from 'react-native';
 import { Config } from '../../../core/config';
 import { showCustomAlert } from '../../../core/errors';
 import { readId } from '../../../core/text';
+import { openAddress } from '../../../frame/openScreen';
 import { useGuard } from '../../../frame/useGuard';
 import { t } from '../../../i18n/t';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
@@ -72,10 +72,7 @@ export function useEventDetail() {
 
     address,
     closeWebView: () => setAddress(undefined),
-    openAddress(link: string) {
-      if (/^(mailto|tel):/i.test(link)) void Linking.openURL(link).catch(() => {});
-      else setAddress(link);
-    },
+    openAddress: (link: string) => (/^https?:/i.test(link) ? setAddress(link) : void openAddress(link)),
     showTerms: () =>
       dispatch(
         showCustomAlert(true, {

@@ -1,0 +1,54 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DATE_FORMAT_IS } from '../../../core/constants/app';
+import { now } from '../../../core/dates';
+import { getValueByKey } from '../../../core/schoolConfig';
+import { checkIfJson } from '../../../core/text';
+import { Header } from '../../../frame/Header';
+import { useGuard } from '../../../frame/useGuard';
+import { useBackKey } from '../../../frame/useBackKey';
+import { t } from '../../../i18n/t';
+import { FAB } from '../../../kit/buttons/FAB';
+import { goBack } from '../../../kit/NavigationUtils';
+import { AgendaScreen } from './AgendaScreen';
+
+const LEAVE_SETTING = 'enable_child_leave';
+
+/** What is coming up for the child, day by day. */
+export default function Calendar() {
+  const navigation = useNavigation<any>();
+  const mayView = useGuard('Calendar:view');
+  const [isChildLeaveEnabled, setIsChildLeaveEnabled] = useState(true);
+  const [currentScrollDate, setCurrentScrollDate] = useState(() => now().format(DATE_FORMAT_IS));
+  const [isFabActive, setIsFabActive] = useState(false);
+  useBackKey();
+
+  useFocusEffect(
+    useCallback(() => {
+      void getValueByKey(LEAVE_SETTING).then(value => setIsChildLeaveEnabled(!!checkIfJson(value)));
+    }, []),
+  );
+
+  const addLeave = () => navigation.navigate('LeaveScreen', { currentScrollDate });
+  return (
+    <View style={styles.page}>
+      <Header routeName={t('common.calendar')} backButton={() => goBack(navigation)} />
+      {mayView && (
+        <AgendaScreen
+          isChildLeaveEnabled={isChildLeaveEnabled}
+          handleScrollDateChange={setCurrentScrollDate}
+        />
+      )}
+      {isChildLeaveEnabled && (
+        <FAB
+          active={isFabActive}
+          handleFABPress={setIsFabActive}
+          options={[{ id: 1, title: t('common.addLeave'), action: addLeave }]}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'white' } });

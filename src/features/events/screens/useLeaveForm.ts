@@ -1,0 +1,89 @@
+import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { DATE_FORMAT_IS } from '../../../core/constants/app';
+import { formatDate, now, readDate } from '../../../core/dates';
+import { useBackKey } from '../../../frame/useBackKey';
+import { useGuard } from '../../../frame/useGuard';
+import { useHoldBack } from '../../../frame/useHoldBack';
+import { useOnce } from '../../../kit/base/useOnce';
+import { goBack } from '../../../kit/NavigationUtils';
+import { useAppDispatch, useAppSelector } from '../../../state/store';
+import { getHolidaysOfYearForCalendar } from '../actions/calendar';
+import { applyLeave, getLeaveTypes, letGoOfCompanionsChild } from '../actions/leave';
+import { emptyForm, isWholeMonth, leaveErrors, PICKED, type LeaveForm } from '../leaveForm';
+
+export function useLeaveForm() {
+  const navigation = useNavigation<any>();
+  const dispatch = useAppDispatch();
+  const mayView = useGuard('LeaveScreen:view');
+  const { currentScrollDate } = (useRoute().params ?? {}) as { currentScrollDate?: string };
+  const child: number | undefined = useAppSelector(state => state.activeChildId.childId?.data);
+  const leaveTypes = useAppSelector(state => state.calendar.leaveTypes);
+  const [form, setForm] = useState<LeaveForm>(emptyForm);
+  const [isChecked, setIsChecked] = useState(false);
+  const [isAsking, setIsAsking] = useState(false);
+  const [isSent, setIsSent] = useState(false);
+  useBackKey();
+
+  const shownDay = readDate(currentScrollDate, DATE_FORMAT_IS);
+  const startDay = shownDay.isValid() ? shownDay : now();
+  const year = startDay.year();
+  useEffect(() => {
+    if (!mayView) return;
+    // The calendar stays on the year that it shows.
+    void dispatch(getHolidaysOfYearForCalendar(year));
+    void dispatch(getLeaveTypes());
+  }, [dispatch, mayView, year]);
+
+  useFocusEffect(
+    useCallback(
+      () => () => {
+        setForm(emptyForm);
+        setIsChecked(false);
+        setIsAsking(false);
+        void dispatch(letGoOfCompanionsChild());
+      },
+      [dispatch],
+    ),
+  );
+
+  const [send, isSending] = useOnce(async () => {
+    if (!child || !form.leaveTypeCode) return;
+    const toDay = (picked: string) => formatDate(picked, DATE_FORMAT_IS, PICKED);
+    const isApplied = await dispatch(
+      applyLeave({
+        IDChild: child,
+        remark: form.comment,
+        leaveTypeCode: form.leaveTypeCode,
+        fromDate: toDay(form.fromDate),
+        toDate: toDay(form.toDate),
+      }),
+    );
+    if (isApplied) setIsSent(true);
+  });
+  useHoldBack(isSending);
+  // Only once the way back is free again, and not from a screen that has been opened meanwhile.
+  useEffect(() => {
+    if (isSent && !isSending && navigation.isFocused()) goBack(navigation);
+  }, [isSent, isSending, navigation]);
+
+  const errors = leaveErrors(form);
+  return {
+    form,
+    change: (changes: Partial<LeaveForm>) => setForm(held => ({ ...held, ...changes })),
+    errors: isChecked ? errors : undefined,
+    leaveTypes,
+    startDay: startDay.format(PICKED),
+    isSending,
+    submit() {
+      setIsChecked(true);
+      if (Object.values(errors).some(Boolean)) return;
+      if (isWholeMonth(form)) setIsAsking(true);
+      else void send();
+    },
+    send,
+    isAsking,
+    setIsAsking,
+    goBack: () => goBack(navigation),
+  };
+}
