@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { expect, openLink, test } from './app';
 
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: typeof name === 'string' }).click();
@@ -181,6 +181,10 @@ test('what is done to a guardian hits nobody else', async ({ page, signIn, backe
   await press(page, 'Close');
 
   await press(page, /^Lian Goh/);
+  await expect(page.getByRole('button', { name: 'Remove Guardian' })).toBeVisible();
+  // Another child comes into view before the parent is back; the profile is still about Ann.
+  await openLink(page, 'OVMoreOptionsNavigator/OVMoreOptionRoutes/Health/2');
+  await press(page, 'Back');
   await press(page, 'Remove Guardian');
   await press(page, 'Confirm');
   await expect(page.getByText('Guardian removed successfully.')).toBeVisible();

@@ -22,4 +22,4 @@ export const relationshipText = (name = '', code?: string, other?: string) =>
   code === OTHER_CODE && other ? `${name} - ${other}` : name;
 
 export const linkTo = (guardian: Guardian, childId: number): GuardianChildRelation | undefined =>
-  guardian.guardianChildRelations?.data?.find(({ fkChild }) => fkChild === childId);
+  guardian.guardianChildRelations?.data?.find(({ fkChild, child }) => (fkChild ?? child?.ID) === childId);

@@ -2,7 +2,6 @@ import { useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
-import { ModalCard } from '../../../kit/notices/ModalCard';
 import { Stepper } from '../../../kit/steps/Stepper';
 import { StyledTextV2 } from '../../../kit/StyledText';
 import { SharedConfig } from '../../../kit/theme';
@@ -12,6 +11,7 @@ import { ContactStep } from './ContactStep';
 import { GuardianReview } from './GuardianReview';
 import { PhotoStep } from './PhotoStep';
 import { PinStep } from './PinStep';
+import { Question } from './Question';
 import { LAST_STEP } from './StepPage';
 import { TitleBar } from './TitleBar';
 import { useWizard, type StepProps } from './useWizard';
@@ -47,18 +47,13 @@ export default function AddGuardian() {
         <Stepper t={t} stepNo={step} finalStep={LAST_STEP} flexValue={0.17} showTitleContent={false} />
       )}
       {Step ? <Step wizard={wizard} /> : <GuardianReview wizard={wizard} onSending={setSending} />}
-      <ModalCard
-        modalVisible={isDiscarding}
-        modalBackground
-        hasBorderRadius
-        isNotHidden
+      <Question
+        isOpen={isDiscarding}
         title={t('guardian.discardNewGuardian')}
         desc={t('guardian.discardGuardianInputConfirmation')}
-        confirmButton={t('common.discard')}
-        cancelButton={t('common.cancel')}
-        cancelTextStyle={{ color }}
+        confirm={t('common.discard')}
         primaryClick={wizard.discard}
-        handleModal={setDiscarding}
+        onClose={() => setDiscarding(false)}
       />
     </View>
   );

@@ -62,7 +62,7 @@ export function ChildAccess({ access, onChange, storedText, unnamed = [], ...pro
             >
               <OVDropdown
                 options={options}
-                selectedOption={chosen}
+                selectedOption={options.find(option => option.ID === chosen?.ID) ?? chosen}
                 placeholder={t('common.chooseOne')}
                 placeHolderasText
                 handleChange={option => {

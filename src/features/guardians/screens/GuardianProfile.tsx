@@ -61,17 +61,13 @@ export default function GuardianProfile() {
         />
       )}
       {toast && <ToastMessage {...toast} />}
-      {open === 'reset' && (
-        <ResetPassword
-          handleResetPasswordModal={isOutside => !isOutside && close()}
-          handlePrimaryClick={profile.resetPassword}
-        />
-      )}
+      {open === 'reset' && <ResetPassword onSubmit={profile.resetPassword} onClose={close} />}
       {open === 'notice' && (
         <CreateNotice
           modalTitle={t('guardian.guardianEnsureVerification')}
-          handlePrimaryClick={close}
-          handleCreateNoticeModal={close}
+          onUnderstood={close}
+          onClose={close}
+          onBeside={close}
         />
       )}
     </View>

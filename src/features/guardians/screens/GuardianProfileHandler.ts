@@ -1,5 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useArrivalToast } from '../../../frame/useArrivalToast';
 import { useGuard } from '../../../frame/useGuard';
@@ -24,7 +24,7 @@ interface Params {
 }
 
 export function useGuardianProfile() {
-  useGuard('GuardianProfile:view');
+  const isAllowed = useGuard('GuardianProfile:view');
   const navigation = useNavigation<any>();
   const dispatch = useAppDispatch();
   const { guardianId, guardianApplicantType } = (useRoute().params ?? {}) as Params;
@@ -32,11 +32,11 @@ export function useGuardianProfile() {
   const { childId, centre } = useOpenedFor();
   const stored = useAppSelector(state => state.guardian.guardianProfileV2?.[0]);
   const userRole = useAppSelector(state => state.userRole);
-  const reasons = useRejectionReasons();
+  const reasons = useRejectionReasons(isAllowed);
   const [open, setOpen] = useState<'reset' | 'notice' | 'photo'>();
   const close = () => setOpen(undefined);
 
-  const owner = guardianId ? { guardian: guardianId } : undefined;
+  const owner = isAllowed && guardianId ? { guardian: guardianId } : undefined;
   const loaded = useLoaded({
     owner,
     // Until the answer comes, the store has whoever was opened before.
@@ -48,6 +48,11 @@ export function useGuardianProfile() {
     },
   });
   const guardian = loaded.data;
+
+  useEffect(() => {
+    // A link names nobody.
+    if (!guardianId) navigation.replace('Guardians');
+  }, [guardianId, navigation]);
 
   const [remove] = useOnce(async () => {
     if (!guardian || !childId) return;

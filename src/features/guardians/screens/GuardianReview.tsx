@@ -1,14 +1,13 @@
 import { t } from '../../../i18n/t';
 import { FormErrorMessageLabel } from '../../../kit/forms/FormErrorMessageLabel';
-import { ModalCard } from '../../../kit/notices/ModalCard';
 import { StyledText, StyledTextV2 } from '../../../kit/StyledText';
-import { SharedConfig } from '../../../kit/theme';
 import { CardPictures } from './CardPictures';
 import { ChildAccess } from './ChildAccess';
 import { CreateNotice } from './CreateNotice';
 import { EditableDetails } from './EditableDetails';
 import { GuardianPhoto } from './GuardianPhoto';
 import { useGuardianReview } from './GuardianReviewHandler';
+import { Question } from './Question';
 import { KnownGuardian, NewGuardianChildren, NewGuardianLogin, Value } from './ReviewSections';
 import { LAST_STEP, StepPage } from './StepPage';
 import type { Wizard } from './useWizard';
@@ -77,22 +76,18 @@ export function GuardianReview({ wizard, onSending }: GuardianReviewProps) {
       {question === 'notice' && (
         <CreateNotice
           modalTitle={t('common.importantNotice')}
-          handlePrimaryClick={review.submit}
-          handleCreateNoticeModal={isOutside => !isOutside && ask(undefined)}
+          onUnderstood={review.submit}
+          onClose={() => ask(undefined)}
         />
       )}
-      <ModalCard
-        modalVisible={question === 'removal'}
-        modalBackground
-        hasBorderRadius
+      <Question
+        isOpen={question === 'removal'}
         title={t('guardian.removeGuardianAccount')}
         desc={t('guardian.removeGuardianConfirmation')}
-        confirmButton={t('common.confirm')}
-        cancelButton={t('common.cancel')}
-        cancelTextStyle={{ color: SharedConfig.Colors.primaryTextColor }}
+        confirm={t('common.confirm')}
         hasPrimaryClickValidation
         primaryClick={() => ask('notice')}
-        handleModal={() => ask(undefined)}
+        onClose={() => ask(undefined)}
       />
     </>
   );

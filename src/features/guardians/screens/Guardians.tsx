@@ -5,12 +5,12 @@ import { FAB } from '../../../kit/buttons/FAB';
 import { ListCard } from '../../../kit/cards/ListCard';
 import { EmptyList } from '../../../kit/lists/EmptyList';
 import { RefreshControl } from '../../../kit/lists/RefreshControl';
-import { ModalCard } from '../../../kit/notices/ModalCard';
 import { ToastMessage } from '../../../kit/notices/ToastMessage';
 import { StyledText, StyledTextV2 } from '../../../kit/StyledText';
-import { baseStylesV2, SharedConfig } from '../../../kit/theme';
+import { baseStylesV2 } from '../../../kit/theme';
 import { guardianRow, parentRow } from '../guardianRows';
 import { Bullets } from './Bullets';
+import { Question } from './Question';
 import { useGuardians } from './GuardiansHandler';
 
 export default function Guardians() {
@@ -73,18 +73,13 @@ export default function Guardians() {
       </ScrollView>
       <FAB addAction={() => showNotice(true)} />
       {toast && <ToastMessage {...toast} />}
-      <ModalCard
-        modalVisible={isNoticeVisible}
-        modalBackground
-        hasBorderRadius
-        isNotHidden
+      <Question
+        isOpen={isNoticeVisible}
         title={t('common.notice')}
         desc={t('guardian.addGuardianInitPromptContent')}
-        confirmButton={t('common.continue')}
-        cancelButton={t('common.cancel')}
-        cancelTextStyle={{ color: SharedConfig.Colors.primaryTextColor }}
+        confirm={t('common.continue')}
         primaryClick={handler.addGuardian}
-        handleModal={showNotice}
+        onClose={() => showNotice(false)}
       />
     </View>
   );

@@ -13,7 +13,7 @@ import type { Guardian } from '../types';
 import { useRejectionReasons } from './useRejectionReasons';
 
 export function useGuardians() {
-  useGuard('AccountSettings:view');
+  const isAllowed = useGuard('AccountSettings:view');
   const navigation = useNavigation<any>();
   const dispatch = useAppDispatch();
   const toast = useArrivalToast();
@@ -28,9 +28,9 @@ export function useGuardians() {
       state.userDetails.data?.me?.childRelations?.data?.find(({ child }) => child.ID === childId)?.type,
   );
   const [isNoticeVisible, showNotice] = useState(false);
-  const reasons = useRejectionReasons();
+  const reasons = useRejectionReasons(isAllowed);
 
-  const owner = childId ? { child: childId } : undefined;
+  const owner = isAllowed && childId ? { child: childId } : undefined;
   const centre = centreOf(childList, childId);
   const guardians = useLoaded({
     owner,
@@ -52,9 +52,10 @@ export function useGuardians() {
 
   useFocusEffect(
     useCallback(() => {
+      if (!isAllowed) return;
       void dispatch(findAllConfigByCategory());
       void dispatch(findAllRelationship());
-    }, [dispatch]),
+    }, [dispatch, isAllowed]),
   );
 
   return {

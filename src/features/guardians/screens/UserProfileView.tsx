@@ -24,7 +24,7 @@ interface Params {
 
 /** A parent as the school knows them: one's own profile, or that of the child's other parent. */
 export default function UserProfileView() {
-  useGuard('UserProfileView:view');
+  const isAllowed = useGuard('UserProfileView:view');
   const navigation = useNavigation<any>();
   const { isParentsAndGuardian, userData } = (useRoute().params ?? {}) as Params;
   const me = useAppSelector(state => state.userDetails.data?.me);
@@ -32,7 +32,7 @@ export default function UserProfileView() {
   const isOwn = !userData?.user || userData.user.ID === me?.ID;
   // The store knows a photo that was changed since the list was drawn.
   const person = (isOwn ? me : userData.user) ?? {};
-  useProfileLoads(person.parent?.identificationNo);
+  useProfileLoads(person.parent?.identificationNo, isAllowed);
   useEffect(() => handleBackPress(navigation), [navigation]);
 
   return (

@@ -5,13 +5,14 @@ import { findAllDocumentTypeConfig, getGuardianDetailsByNRIC } from '../actions/
 import { findAllRelationship } from '../actions/relationships';
 
 /** What a profile tells beyond the person's own record: the names of relations, and the state of the identity card. */
-export function useProfileLoads(nric: string | undefined) {
+export function useProfileLoads(nric: string | undefined, isAllowed = true) {
   const dispatch = useAppDispatch();
   useFocusEffect(
     useCallback(() => {
+      if (!isAllowed) return;
       void dispatch(findAllRelationship());
       void dispatch(findAllDocumentTypeConfig());
       if (nric) void dispatch(getGuardianDetailsByNRIC(nric));
-    }, [dispatch, nric]),
+    }, [dispatch, nric, isAllowed]),
   );
 }

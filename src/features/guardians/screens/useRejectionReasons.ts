@@ -5,13 +5,13 @@ import { useAppDispatch } from '../../../state/store';
 import { fetchRejectionReasons } from '../actions/relationships';
 
 /** Why a centre can turn a guardian down; asked for whenever the screen comes into view. */
-export function useRejectionReasons() {
+export function useRejectionReasons(isAllowed: boolean) {
   const dispatch = useAppDispatch();
   const [reasons, setReasons] = useState<ConfigCode[]>([]);
   useFocusEffect(
     useCallback(() => {
-      void dispatch(fetchRejectionReasons()).then(found => found && setReasons(found));
-    }, [dispatch]),
+      if (isAllowed) void dispatch(fetchRejectionReasons()).then(found => found && setReasons(found));
+    }, [dispatch, isAllowed]),
   );
   return reasons;
 }
