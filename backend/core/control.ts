@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import QRCode from 'qrcode';
+import { domains } from './domains';
 import { mergePatch } from './mergePatch';
 import { tellApps } from './socket';
 import type { Backend, Data } from './types';
@@ -18,6 +19,7 @@ export function controlDoor(backend: Backend) {
       .get('/data', c => c.json(backend.data))
       .patch('/data', async c => {
         backend.data = mergePatch(backend.data, await c.req.json()) as Data;
+        for (const domain of domains) domain.changed?.(backend);
         return c.json(backend.data);
       })
       .get('/requests', c => c.json(backend.requests))

@@ -89,6 +89,8 @@ export interface Domain {
   routes?(app: App, backend: Backend): void;
   /** What it does with what an open app says on the socket, by topic; `line.send` answers. */
   hears?: Record<string, (body: any, line: Line, backend: Backend) => void>;
+  /** Runs after the control door has changed the world: open apps hear of it as if it had happened. */
+  changed?(backend: Backend): void;
   /** Fills its part of a fresh world, in which the family stands already. */
   seed?(data: Data): void;
 }

@@ -31,7 +31,7 @@ const isFutureEnrolled = (relation: ChildRelation) =>
 
 const roleOf = (relation: ChildRelation) => relation.role?.name ?? '';
 const statusOf = (relation: ChildRelation) => relation.child.enrolmentStatus?.status ?? '';
-const findChild = (childId: number | false | null, relations: Relations) =>
+export const findChild = (childId: number | false | null | undefined, relations: Relations) =>
   relations?.find(({ child }) => child.ID === childId);
 
 export const getChildsByRole = (relations: ChildRelation[], role: string): ChildRelation[] =>

@@ -11,3 +11,7 @@ export async function putFile(url: string, file: PickedContent, contentType: str
   const reply = await BlobUtil.fetch('PUT', url, { 'Content-Type': contentType }, BlobUtil.wrap(plainPath));
   return reply.respInfo.status;
 }
+
+/** A local file as the chat's client wants it. */
+export const asFile = async (file: PickedContent, name: string, type: string) =>
+  typeof file === 'string' ? { uri: file, name, type } : file;

@@ -1,0 +1,83 @@
+import { Config } from '../../../core/config';
+import { runEitherForm } from '../../../core/flags';
+import { followSession } from '../../../core/session';
+import { joinNames } from '../../../core/text';
+import type { Thunk } from '../../../core/types';
+import { connectChat } from '../../../platform/chat/connect';
+import type { ChatService } from '../../../platform/chat/types';
+import { fetchUserDetails } from '../../auth/actions/userDetails';
+import { baseErrorCatch, ChatLogger } from '../chatLog';
+import { ofParentInteraction } from '../endpoints';
+import { fetchSendbirdId, getSendbirdSessionToken, getUserSendbird } from './chatUser';
+
+/** The one connection to the chat, and whose it is; or the attempt that all callers share. */
+let held: { me: number; service: Promise<ChatService | undefined> } | undefined;
+
+/** Signs the parent in to the chat, unless they are. Resolves to nothing when that can't be done. */
+export const connectUserToSendbird =
+  (): Thunk<Promise<ChatService | undefined>> => async (dispatch, getState) => {
+    const me = getState().userDetails.data?.me?.ID;
+    if (!me) return undefined;
+    if (held?.me !== me) {
+      const left = disconnectChat();
+      const service = left.then(() => dispatch(connect(me)));
+      const mine = (held = { me, service });
+      void service.then(made => {
+        if (!made && held === mine) held = undefined;
+      });
+    }
+    return held.service;
+  };
+
+/** The connection if there is one; nobody connects for this. */
+export const connectedChat = (): Promise<ChatService | undefined> =>
+  held?.service ?? Promise.resolve(undefined);
+
+/** Leaves the chat, and the phone forgets its messages. */
+export async function disconnectChat(): Promise<void> {
+  const former = held;
+  held = undefined;
+  await (await former?.service)?.disconnect().catch(baseErrorCatch);
+}
+
+const connect =
+  (me: number): Thunk<Promise<ChatService | undefined>> =>
+  async (dispatch, getState) => {
+    const isOver = followSession();
+    try {
+      const { firstname, lastname } = getState().userDetails.data?.me ?? {};
+      const { id, token } = await dispatch(chatUserOf(me));
+      if (!id || isOver()) return undefined;
+      ChatLogger.logConnection(id);
+      const service = await connectChat(Config.SENDBIRD_APP_ID, {
+        id,
+        nickname: joinNames(firstname, lastname),
+        ...(token?.trim() && { token, renewToken: getSendbirdSessionToken }),
+      });
+      if (isOver()) {
+        await service.disconnect();
+        return undefined;
+      }
+      ChatLogger.logConnectionSuccess(id);
+      return service;
+    } catch (error) {
+      baseErrorCatch(error);
+      return undefined;
+    }
+  };
+
+/** Whom the chat knows the parent as, and what lets them in. */
+const chatUserOf =
+  (me: number): Thunk<Promise<{ id?: string; token?: string }>> =>
+  dispatch =>
+    runEitherForm(ofParentInteraction.flag, {
+      async mono() {
+        const answer = await dispatch(fetchUserDetails(false, false));
+        const known = (answer as any)?.data?.me?.pimUserSendbirdsByFkUser?.data?.[0]?.sendbirdID;
+        return { id: known || (await dispatch(fetchSendbirdId({ userIds: [me] }))) };
+      },
+      async ms() {
+        const id = (await dispatch(getUserSendbird(me)))?.sendbirdID;
+        return { id, token: id && (await getSendbirdSessionToken()) };
+      },
+    });

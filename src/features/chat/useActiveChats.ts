@@ -1,0 +1,52 @@
+import { useEffect, useEffectEvent } from 'react';
+import { AppState } from 'react-native';
+import { useAppDispatch, useAppSelector } from '../../state/store';
+import { useLoaded } from '../../state/useLoaded';
+import { activeChatsOwner, getActiveChats } from './actions/activeChats';
+import { connectUserToSendbird } from './actions/connect';
+
+/** Several things happen at once when a message comes. */
+const PAUSE = 300;
+
+/**
+ * The active child's chats in the categories that open a chat at the centre now, kept up to date while the screen is
+ * there. Nothing is asked before these names are known.
+ */
+export function useActiveChats(highTouchNames: string[] | undefined, search = '') {
+  const dispatch = useAppDispatch();
+  const child = useAppSelector(state => state.activeChildId.childId?.data);
+  const hasChats = !!highTouchNames?.length;
+  const list = useLoaded({
+    owner: child && hasChats ? activeChatsOwner(child, search) : undefined,
+    held: useAppSelector(state => state.activeChats),
+    load: async () => (child ? dispatch(getActiveChats(child, search)) : undefined),
+    // Messages came while another screen was open.
+    isFresh: () => false,
+  });
+
+  const reload = useEffectEvent(list.reload);
+  useEffect(() => {
+    if (!hasChats) return;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    let isOver = false;
+    const soon = () => {
+      clearTimeout(timer);
+      timer = setTimeout(() => void reload(), PAUSE);
+    };
+    const appState = AppState.addEventListener('change', soon);
+    const stops = [() => appState.remove(), () => clearTimeout(timer)];
+    void dispatch(connectUserToSendbird()).then(service => {
+      if (service && !isOver) stops.push(service.onChange(soon));
+    });
+    return () => {
+      isOver = true;
+      stops.forEach(stop => stop());
+    };
+  }, [dispatch, hasChats]);
+
+  return {
+    ...list,
+    state: highTouchNames && !hasChats ? ('known' as const) : list.state,
+    data: list.data?.filter(({ name }) => highTouchNames?.includes(name)),
+  };
+}

@@ -1,0 +1,257 @@
+import SendbirdChat, { SessionHandler, type SendbirdChatWith } from '@sendbird/chat';
+import {
+  type GroupChannel,
+  GroupChannelHandler,
+  GroupChannelModule,
+  HiddenChannelFilter,
+  type MessageCollection,
+  MessageCollectionInitPolicy,
+  MessageFilter,
+} from '@sendbird/chat/groupChannel';
+import {
+  MentionType,
+  MessageSearchOrder,
+  PushNotificationDeliveryOption,
+  type BaseMessage,
+  type FileMessage,
+  type UserMessage,
+} from '@sendbird/chat/message';
+import { asFile } from '../upload';
+import { chatCache } from './cache';
+import type {
+  ChatChannel,
+  ChatMessage,
+  ChatService,
+  ConnectChat,
+  MessageDraft,
+  MessageStatus,
+  Room,
+  RoomState,
+} from './types';
+
+type SendableMessage = UserMessage | FileMessage;
+export type Client = SendbirdChatWith<[GroupChannelModule]>;
+
+export const connectSendbird: ConnectChat = async (appId, { id, nickname, token, renewToken }) => {
+  const client = SendbirdChat.init({
+    appId,
+    modules: [new GroupChannelModule()],
+    localCacheEnabled: true,
+    useMMKVStorageStore: chatCache(),
+  });
+  if (renewToken) {
+    const onSessionTokenRequired = (resolve: (next: string) => void, reject: (error: Error) => void) =>
+      void renewToken().then(resolve, reject);
+    client.setSessionHandler(new SessionHandler({ onSessionTokenRequired }));
+  }
+  const { userId } = await client.connect(id, token);
+  // A name that could not be written is written the next time.
+  await client.updateCurrentUserInfo({ nickname }).catch(() => {});
+  return serviceOver(client, userId);
+};
+
+const textsOf = (metadata: object): Record<string, string> =>
+  Object.fromEntries(Object.entries(metadata ?? {}).map(([key, value]) => [key, String(value ?? '')]));
+
+const readChannel = (channel: GroupChannel): ChatChannel => {
+  const { lastMessage: last } = channel;
+  return {
+    url: channel.url,
+    name: channel.name,
+    data: channel.data,
+    coverUrl: channel.coverUrl,
+    metadata: textsOf(channel.cachedMetaData),
+    members: Object.fromEntries((channel.members ?? []).map(({ userId, nickname }) => [userId, nickname])),
+    unreadCount: channel.unreadMessageCount,
+    lastMessage: last
+      ? { text: last.message ?? '', type: last.customType ?? '', at: last.createdAt }
+      : undefined,
+  };
+};
+
+function statusOf(channel: GroupChannel, message: SendableMessage): MessageStatus {
+  if (message.sendingStatus === 'pending') return 'sending';
+  if (message.sendingStatus === 'failed' || message.sendingStatus === 'canceled') return 'failed';
+  if (channel.getUnreadMemberCount(message) === 0) return 'read';
+  return channel.getUndeliveredMemberCount(message) === 0 ? 'delivered' : 'sent';
+}
+
+function readMessage(channel: GroupChannel, userId: string, message: BaseMessage): ChatMessage {
+  const { sender, reqId } = message as SendableMessage;
+  const { url, name, type, size } = message as FileMessage;
+  return {
+    id: reqId || String(message.messageId),
+    from: sender?.userId ?? '',
+    isOwn: sender?.userId === userId,
+    text: message.message ?? '',
+    type: message.customType ?? '',
+    at: message.createdAt,
+    status: sender ? statusOf(channel, message as SendableMessage) : 'sent',
+    ...(message.isFileMessage() && { file: { url, name, type, size } }),
+  };
+}
+
+let listeners = 0;
+
+/** The app's contract in the words of the chat service's client. */
+export function serviceOver(client: Client, userId: string): ChatService {
+  const { groupChannel } = client;
+  const channelOf = (url: string) => groupChannel.getChannel(url);
+
+  return {
+    userId,
+    channels({ metadata, withHidden }) {
+      const query = groupChannel.createMyGroupChannelListQuery({
+        includeEmpty: true,
+        includeMetaData: true,
+        hiddenChannelFilter: withHidden ? HiddenChannelFilter.ALL : HiddenChannelFilter.UNHIDDEN,
+        limit: 20,
+        ...(metadata && { metadataKey: metadata.key, metadataValues: [metadata.value] }),
+      });
+      return { next: async () => (query.hasNext ? (await query.next()).map(readChannel) : undefined) };
+    },
+    async findMessages(keyword) {
+      const query = client.createMessageSearchQuery({
+        keyword,
+        limit: 30,
+        exactMatch: false,
+        order: MessageSearchOrder.SCORE,
+        reverse: false,
+      });
+      return (await query.next()).map(({ channelUrl }) => channelUrl);
+    },
+    createChannel: async params => readChannel(await groupChannel.createChannel(params)),
+    async setMetadata(url, values) {
+      await (await channelOf(url)).updateMetaData(values, true);
+    },
+    async sendText(url, message, { type: customType, isSilent }) {
+      const channel = await channelOf(url);
+      await new Promise<void>((resolve, reject) =>
+        channel
+          .sendUserMessage({
+            message,
+            customType,
+            ...(isSilent && { pushNotificationDeliveryOption: PushNotificationDeliveryOption.SUPPRESS }),
+          })
+          .onSucceeded(() => resolve())
+          .onFailed(reject),
+      );
+    },
+    open: async (url, types, show) => openRoom(await channelOf(url), userId, types, show),
+    unreadCount: () => groupChannel.getTotalUnreadMessageCount(),
+    onChange(listen) {
+      const key = `listener ${++listeners}`;
+      groupChannel.addGroupChannelHandler(
+        key,
+        new GroupChannelHandler({ onChannelChanged: listen, onChannelDeleted: listen }),
+      );
+      return () => groupChannel.removeGroupChannelHandler(key);
+    },
+    registerPush: (os, token) =>
+      os === 'ios'
+        ? client.registerAPNSPushTokenForCurrentUser(token)
+        : client.registerFCMPushTokenForCurrentUser(token),
+    unregisterPush: (os, token) =>
+      os === 'ios'
+        ? client.unregisterAPNSPushTokenForCurrentUser(token)
+        : client.unregisterFCMPushTokenForCurrentUser(token),
+    async disconnect() {
+      await client.clearCachedData().catch(() => {});
+      await client.disconnect();
+    },
+  };
+}
+
+/** Past every message, whatever the phone's clock says. */
+const NEWEST = Number.MAX_SAFE_INTEGER;
+
+async function openRoom(
+  channel: GroupChannel,
+  userId: string,
+  types: string[],
+  show: (state: RoomState) => void,
+): Promise<Room> {
+  let collection: MessageCollection;
+
+  const draw = (isDeleted = false) =>
+    show({
+      channel: readChannel(channel),
+      messages: [
+        ...[...collection.succeededMessages].sort((a, b) => a.createdAt - b.createdAt),
+        ...collection.pendingMessages,
+        ...collection.failedMessages,
+      ].map(message => readMessage(channel, userId, message)),
+      hasOlder: collection.hasPrevious,
+      typing: channel.getTypingUsers().map(({ nickname }) => nickname),
+      isDeleted,
+    });
+
+  function follow() {
+    collection?.dispose();
+    collection = channel.createMessageCollection({
+      filter: new MessageFilter({ customTypesFilter: types }),
+      startingPoint: NEWEST,
+      limit: 30,
+    });
+    const redraw = () => draw();
+    collection.setMessageCollectionHandler({
+      onChannelUpdated: redraw,
+      onChannelDeleted: () => draw(true),
+      onMessagesAdded: redraw,
+      onMessagesUpdated: redraw,
+      onMessagesDeleted: redraw,
+      // Too much was missed to fill it in: what is held can't be trusted any more.
+      onHugeGapDetected: () => void follow().catch(() => {}),
+    });
+    return new Promise<void>((resolve, reject) =>
+      collection
+        .initialize(MessageCollectionInitPolicy.CACHE_AND_REPLACE_BY_API)
+        .onCacheResult((_, messages) => {
+          if (!messages?.length) return;
+          draw();
+          resolve();
+        })
+        .onApiResult(error => {
+          if (error) return reject(error);
+          draw();
+          resolve();
+        }),
+    );
+  }
+  await follow();
+
+  return {
+    loadOlder: async () => {
+      if (!collection.hasPrevious) return;
+      await collection.loadPrevious();
+      draw();
+    },
+    send: draft => void send(channel, draft),
+    sendAgain({ id }) {
+      const message = collection.failedMessages.find(({ reqId }) => reqId === id);
+      if (message) channel.resendMessage(message as FileMessage);
+    },
+    setTyping: isTyping => void (isTyping ? channel.startTyping() : channel.endTyping()).catch(() => {}),
+    markRead: () => void channel.markAsRead().catch(() => {}),
+    close: () => collection.dispose(),
+  };
+}
+
+/** The collection shows it from the first moment, and what becomes of it. */
+async function send(channel: GroupChannel, draft: MessageDraft) {
+  if ('file' in draft) {
+    const { content, name, type, size } = draft.file;
+    channel.sendFileMessage({
+      file: await asFile(content, name, type),
+      fileName: name,
+      mimeType: type,
+      fileSize: size,
+    });
+    return;
+  }
+  const { text: message, mentions } = draft;
+  channel.sendUserMessage({
+    message,
+    ...(mentions?.length && { mentionType: MentionType.USERS, mentionedUserIds: mentions }),
+  });
+}
