@@ -12,9 +12,12 @@ jest.mock('../../../src/platform/upload', () => jest.requireActual('../../../src
 const { send, signIn, url } = testBackend();
 const mei = 'parent-101';
 
+beforeAll(() => void Object.assign(globalThis, { WebSocket }));
+// The app's socket would go on looking for a backend that has ended.
+afterAll(() => void Object.assign(globalThis, { WebSocket: class {} }));
+
 async function connect(id = mei, token?: string) {
   mockSettings.BACKEND_URL = url();
-  Object.assign(globalThis, { WebSocket });
   const { connectLocalChat } = await import('../../../src/platform/chat/localService');
   return connectLocalChat('', { id, nickname: 'Mei Tan', token });
 }
@@ -55,6 +58,8 @@ test('lets in whoever the parents’ service vouches for, to their own channels 
 });
 
 test('a message comes far, however the network is', async () => {
+  // The server tells of the reply that it breaks off.
+  jest.spyOn(console, 'error').mockImplementation(() => {});
   const { room, last, until, end, state } = await openAnn();
   await send('POST', '/_control/faults', { match: 'messages', loseReply: true });
   room.send({ text: 'Hello' });
