@@ -6,8 +6,14 @@ const secret = randomBytes(32);
 const hour = 3_600_000;
 const lifetime = 2 * hour;
 
-const sign = (method: string, key: string, date: string) =>
-  createHmac('sha256', secret).update(`${method} ${date} ${key}`).digest('hex').slice(0, 32);
+/** How long new addresses hold where a world says so, by the backend's own address: all that a signer knows of it. */
+const seconds = new Map<string, number>();
+
+export const signFor = (origin: string, lifetimeInSeconds?: number) =>
+  lifetimeInSeconds ? seconds.set(origin, lifetimeInSeconds) : seconds.delete(origin);
+
+const sign = (method: string, key: string, date: string, expires: string) =>
+  createHmac('sha256', secret).update(`${method} ${date} ${expires} ${key}`).digest('hex').slice(0, 32);
 
 /** "20240105T080000Z" */
 const signingDate = (time: number) => new Date(time).toISOString().replace(/[-:]/g, '').replace(/\.\d+/, '');
@@ -21,15 +27,17 @@ const timeOf = (date: string) =>
  */
 export function presignedURL(origin: string, key: string | null | undefined, method: Method = 'GET'): string {
   if (!key) return '';
-  const date = signingDate(Math.floor(Date.now() / hour) * hour);
+  const own = seconds.get(origin);
+  const date = signingDate(own ? Date.now() : Math.floor(Date.now() / hour) * hour);
+  const expires = String(own ?? lifetime / 1000);
   const path = key.split('/').map(encodeURIComponent).join('/');
   const query = {
     'X-Amz-Algorithm': 'HMAC-SHA256',
     'X-Amz-Credential': 'local',
     'X-Amz-Date': date,
-    'X-Amz-Expires': String(lifetime / 1000),
+    'X-Amz-Expires': expires,
     'X-Amz-SignedHeaders': 'host',
-    'X-Amz-Signature': sign(method, key, date),
+    'X-Amz-Signature': sign(method, key, date, expires),
     for: 'https',
   };
   return `${origin}/bucket/${path}?${new URLSearchParams(query)}`;
@@ -43,5 +51,7 @@ export function uploadInfo(origin: string, folder: string, filename: string) {
 
 export const isSigned = (method: string, key: string, query: Record<string, string>) => {
   const date = query['X-Amz-Date'] ?? '';
-  return timeOf(date) + lifetime > Date.now() && query['X-Amz-Signature'] === sign(method, key, date);
+  const expires = query['X-Amz-Expires'] ?? '';
+  const holdsUntil = timeOf(date) + Number(expires) * 1000;
+  return holdsUntil > Date.now() && query['X-Amz-Signature'] === sign(method, key, date, expires);
 };

@@ -10,6 +10,7 @@ import { controlDoor } from './control';
 import { domains, freshData } from './domains';
 import { yoga } from './graphql';
 import { serviceNulls } from './nulls';
+import { signFor } from './presign';
 import { recorder } from './recorder';
 import { openSocket } from './socket';
 import { pause } from './time';
@@ -21,6 +22,7 @@ const services = '/:service/v1';
 const callerOf = (backend: Backend, request: Request): Caller => {
   const me = identify(backend.data, request.headers.get('authorization'));
   const { origin } = new URL(request.url);
+  signFor(origin, backend.data.presignedSeconds);
   const known = me instanceof GraphQLError ? { refused: me, me: undefined as never } : { me };
   return { data: backend.data, origin, ...known };
 };

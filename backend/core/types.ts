@@ -8,6 +8,8 @@ import type { Line } from './socket';
 export interface Data {
   /** How late every answer comes. */
   delayMs: number;
+  /** How long the addresses of stored files hold; an hour or two, unless said. */
+  presignedSeconds?: number;
   /** What answers lack. Nothing, unless said. */
   nulls?: Nulls;
   school: { ID: number; name: string; code: string };

@@ -12,11 +12,24 @@ export async function saveAttachment(url: string, fileName: string): Promise<'ph
   return 'documents';
 }
 
+/** Chromium drops, without a word, what goes beyond ten downloads a second. In milliseconds. */
+const APART = 150;
+let lastTurn = Promise.resolve();
+
+function turn(): Promise<void> {
+  const mine = lastTurn;
+  lastTurn = mine.then(() => new Promise(resolve => setTimeout(resolve, APART)));
+  return mine;
+}
+
 /** Fetched first, so that an error page never passes for the document. */
 export async function saveDocument(url: string, fileName: string): Promise<string> {
+  // An empty address is that of the app's own page.
+  if (!url) throw new Error('No address');
   const reply = await fetch(url, { cache: 'no-cache' });
   if (reply.status !== 200) throw new Error(`Unexpected response status: ${reply.status}`);
   const address = URL.createObjectURL(await reply.blob());
+  await turn();
   const link = document.createElement('a');
   link.href = address;
   link.download = fileName;

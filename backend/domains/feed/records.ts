@@ -11,6 +11,7 @@ export interface FeedRequest {
   to?: string | null;
   page?: unknown;
   perPage?: unknown;
+  sort?: unknown;
   status?: unknown;
   ID?: unknown;
   tags?: number[];
@@ -21,7 +22,7 @@ export interface FeedRequest {
 const anyOf = <T>(wanted: T[] | null | undefined, has: T[]) =>
   !wanted?.length || wanted.some(each => has.includes(each));
 
-/** Posts about the caller's children, pinned ones first, then the newest. */
+/** Posts about the caller's children, the newest first, and before them the pinned ones unless only the time counts. */
 export function postsFor(
   caller: Caller,
   request: FeedRequest,
@@ -43,7 +44,9 @@ export function postsFor(
       passes(post.ID, request.ID)
     );
   });
-  found.sort((a, b) => Number(b.pinned) - Number(a.pinned) || b.publishedAt.localeCompare(a.publishedAt));
+  const isByTime = /^-published_?at$/i.test(String(request.sort));
+  const pinnedFirst = (a: Post, b: Post) => (isByTime ? 0 : Number(b.pinned) - Number(a.pinned));
+  found.sort((a, b) => pinnedFirst(a, b) || b.publishedAt.localeCompare(a.publishedAt));
   return paged(found, request);
 }
 

@@ -1,5 +1,5 @@
 import { Alert } from 'react-native';
-import { saveImageToDevice } from './download';
+import { saveImageToDevice, savePhotos } from './download';
 
 const mockFiles = new Map<string, string>();
 const mockServer: { status: number; requested: any } = { status: 200, requested: null };
@@ -29,7 +29,11 @@ let mockRelease = '13';
 jest.mock('../../platform/device', () => ({
   getBrand: () => 'Samsung',
   isAndroid13OrLater: () => Number(mockRelease) >= 13,
+  isAndroidBelow13: () => Number(mockRelease) < 13,
 }));
+
+let mockPermission = 'granted';
+jest.mock('../../platform/permissions', () => ({ askPermission: async () => mockPermission }));
 
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const PHOTO = 'https://s3/class%2F12%2Fa.jpg?X-Amz-Date=1';
@@ -39,6 +43,7 @@ beforeEach(() => {
   alert.mockClear();
   mockServer.status = 200;
   mockRelease = '13';
+  mockPermission = 'granted';
 });
 
 test('saves a photo under its safe name and says so once it is there', async () => {
@@ -62,4 +67,23 @@ test('photos that an older phone saves in the same second keep names of their ow
   expect([...mockFiles.keys()][0]).toMatch(
     /^\/Download\/image_\w{3} \w{3} \d\d \d{4} \d\d_\d\d_\d\d GMT[+-]\d{4}( \(\d\))?\.jpg$/,
   );
+});
+
+test('photos of several albums whose names are alike are all kept', async () => {
+  const photos = ['a', 'b', 'c'].map(album => `https://s3/${album}/1.jpg`);
+  expect(await savePhotos(photos)).toBe('saved');
+  expect([...mockFiles.keys()]).toEqual(['/Download/1.jpg', '/Download/1 (1).jpg', '/Download/1 (2).jpg']);
+  expect(alert).not.toHaveBeenCalled();
+});
+
+test('photos that could not be saved are told of once; so is a refusal', async () => {
+  mockServer.status = 403;
+  expect(await savePhotos([PHOTO, PHOTO])).toBe('failed');
+  expect(await savePhotos([])).toBe('failed');
+  mockRelease = '12';
+  mockPermission = 'denied';
+  expect(await savePhotos([PHOTO, PHOTO])).toBe('refused');
+  expect(await savePhotos([PHOTO], false)).toBe('refused');
+  const failure = ['Error', 'Image not downloaded.'];
+  expect(alert.mock.calls).toEqual([failure, failure, ['Storage Permission not granted', undefined]]);
 });

@@ -3,9 +3,10 @@ import { getBrand, isAndroid13OrLater } from '../../platform/device';
 import { saveMedia, savesToPhotoLibrary } from '../../platform/download';
 import { BRANDS_TO_CHECK } from '../constants/kit';
 import { now } from '../dates';
-import { readMediaUrl } from '../files';
+import { readMediaUrl, underOwnName } from '../files';
+import { log } from '../log';
 import { capFirstLetter } from '../text';
-import { silentLogger, type Logger } from './permission';
+import { maySaveFiles, silentLogger, type Logger } from './permission';
 
 let lastStamp = '';
 let sameStamp = 0;
@@ -29,7 +30,9 @@ export async function saveImageToDevice(
     const inLibrary = savesToPhotoLibrary(media);
     const kind = inLibrary ? 'Image' : capFirstLetter(media.fileType);
     const directly = isAndroid13OrLater() || BRANDS_TO_CHECK.includes(getBrand().toLowerCase());
-    const saved = await saveMedia(media, timestamp(), directly).then(
+    const saved = await underOwnName(media.fileName, fileName =>
+      saveMedia({ ...media, fileName }, timestamp(), directly),
+    ).then(
       () => true,
       () => false,
     );
@@ -45,3 +48,20 @@ export async function saveImageToDevice(
 
 /** Saves a picture, which may be a data URI, without a word on the screen. */
 export const downloadImageToDevice = (url: string): Promise<boolean> => saveImageToDevice(url, false);
+
+const logger = { log };
+
+/**
+ * Saves photos of the backend on the phone, asking once whether it may. What fails is told once for all; what is saved
+ * is for the caller to tell. A refusal has an alert of its own, unless the caller wants none.
+ */
+export async function savePhotos(
+  urls: string[],
+  showRefusal = true,
+): Promise<'saved' | 'failed' | 'refused'> {
+  if (!(await maySaveFiles(showRefusal, logger))) return 'refused';
+  const saved = await Promise.all(urls.map(url => saveImageToDevice(url, false, logger)));
+  if (saved.length && saved.every(Boolean)) return 'saved';
+  showAlert('Error', 'Image not downloaded.');
+  return 'failed';
+}

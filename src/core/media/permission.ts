@@ -1,5 +1,5 @@
 import { showAlert } from '../../platform/alert';
-import { isAndroid13OrLater } from '../../platform/device';
+import { isAndroid13OrLater, isAndroidBelow13 } from '../../platform/device';
 import { askPermission } from '../../platform/permissions';
 import { KitConstants } from '../constants/kit';
 
@@ -38,3 +38,8 @@ export async function checkAppPermission<R>(
     return refuse('Error', 'Permission not granted');
   }
 }
+
+/** Asks for the storage where an app needs leave to save files there. */
+export const maySaveFiles = async (showAlerts = true, logger?: Logger): Promise<boolean> =>
+  !isAndroidBelow13() ||
+  checkAppPermission(KitConstants.WRITE_EXTERNAL_STORAGE, () => true, showAlerts, logger);

@@ -88,6 +88,8 @@ export const eventSlices = {
         withResultPage('getAllEventsHavePhoto', held, reply, reply.pageParams?.page),
       ),
     ],
+    // The photos' addresses are long, and have run out by the next start.
+    stored: false,
     ofChild: true,
   }),
 

@@ -83,6 +83,8 @@ export interface EventsWithPhotosRequest extends EventsRequest {
   eventID?: number;
   /** Which of each event's photos. */
   imageFilter?: PageParams;
+  /** The service asks for photos of many events at once, and otherwise stops when it has some of each. */
+  hasAllPhotos?: boolean;
 }
 
 /** An entry of the calendar: an event, a holiday or a child's leave. */

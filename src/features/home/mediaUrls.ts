@@ -35,7 +35,7 @@ export const optimizeMediaUrlMs = (
   { isImageServiceEnabled }: Pick<MediaService, 'isImageServiceEnabled'>,
   { urlEncodedPresignedUrl, urlPresigned }: ClassActivityImage,
 ): string =>
-  isImageServiceEnabled
+  isImageServiceEnabled && urlEncodedPresignedUrl
     ? `${Config.IMAGE_SERVICE_MS_URL}/${MEDIA.RESIZE}?key=${MEDIA.RES_540x0}/${urlEncodedPresignedUrl}`
     : (urlPresigned ?? '');
 
@@ -59,6 +59,28 @@ export function getTransformedMediaUrl(
   }
   if (isVideo) return resized(formats.thumbnail || MEDIA.BROKEN_IMAGE);
   return service.isServiceMedia ? optimizeMediaUrlMs(service, image) : resized(image.urlPresigned);
+}
+
+interface AlbumPhotoWish {
+  /** The storage key or the address that the photo goes by. */
+  key?: string;
+  /** A post's photo has this record; the service that resizes pictures knows no others. */
+  image?: ClassActivityImage;
+  /** In full size, to be saved. */
+  isSource?: boolean;
+  /** Whether a photo for which that service has no address is looked up by its key. */
+  orByKey?: boolean;
+}
+
+export function getAlbumPhotoUrl(
+  service: MediaService,
+  { key, image, isSource, orByKey }: AlbumPhotoWish,
+): string {
+  if (image && service.isServiceMedia) {
+    const address = isSource ? (image.urlPresigned ?? '') : optimizeMediaUrlMs(service, image);
+    if (address || !orByKey) return address;
+  }
+  return optimizeMediaUrl(service, MEDIA.RESIZE, MEDIA.RES_540x0, key, isSource);
 }
 
 /** Whether the address of one of a post's pictures has run out. */

@@ -113,18 +113,14 @@ export function msTransformGetHomeFeedMigratedV2(
 
 /** Posts with their pictures, for the photo albums. */
 export const msTransformFindClassActivityImages = (page: Page, images: Lookup) => ({
-  data: {
-    findClassActivities: {
-      totalCount: page.totalCount,
-      data: page.data.map(item => ({
-        ...each(ALBUM)(item),
-        classActivityImages: {
-          totalCount: images[item.id]?.totalCount ?? 0,
-          ...list(images, item.id, each(ALBUM_IMAGE)),
-        },
-      })),
+  totalCount: page.totalCount,
+  data: page.data.map(item => ({
+    ...each(ALBUM)(item),
+    classActivityImages: {
+      totalCount: images[item.id]?.totalCount ?? 0,
+      ...list(images, item.id, each(ALBUM_IMAGE)),
     },
-  },
+  })) as unknown as ClassActivity[],
 });
 
 const KEPT_FOR = 30;

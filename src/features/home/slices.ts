@@ -2,11 +2,12 @@ import { action } from '../../core/action';
 import type { GraphQLResult } from '../../core/types';
 import { firstOfEach, on, slice, withPage, type List } from '../../state/slice';
 import type {
+  AlbumPhoto,
   ClassActivity,
-  ClassActivityImage,
   ClassActivityImagesRequest,
   HomeFeedList,
   HomeFeedRequest,
+  OpenAlbum,
 } from './types';
 
 interface Posts {
@@ -29,13 +30,11 @@ interface ImagesPage {
 }
 
 export const activityImagesLoaded = action<ImagesPage>('FETCH_CLASS_ACTIVITY_IMAGES', 'activityImages');
-export const activityImagesByIdLoaded = action<ImagesPage>(
-  'FETCH_CLASS_ACTIVITY_IMAGES_BY_ID',
-  'activityImages',
-);
-export const photoAlbumLoaded = action<{ value: ClassActivityImage[]; page?: number }>(
-  'FETCH_PHOTO_ALBUM_DETAILS',
-);
+export const photoAlbumLoaded = action<{
+  value: AlbumPhoto[];
+  page?: number;
+  cover?: Pick<OpenAlbum, 'title' | 'createdAt' | 'totalCount'>;
+}>('FETCH_PHOTO_ALBUM_DETAILS');
 
 const LIKE = 'likeOrUnlikeClassActivity';
 export const likeStarted = action<{ IDClassActivity: number }>(
@@ -54,10 +53,11 @@ const POSTS_STORED = 20;
 interface ClassActivities {
   homeFeedsV2: HomeFeedList;
   migratedHomeFeedsV2: HomeFeedList;
-  photoAlbumLists: List<ClassActivityImage>;
+  photoAlbumLists: OpenAlbum;
   activityImages: List<ClassActivity>;
-  activityImagesById: List<ClassActivity>;
 }
+
+const withFirstPosts = (list: HomeFeedList) => ({ ...list, data: list.data?.slice(0, POSTS_STORED) });
 
 const withFeedPage = (
   held: HomeFeedList,
@@ -110,7 +110,6 @@ export const homeSlices = {
       migratedHomeFeedsV2: {},
       photoAlbumLists: {},
       activityImages: {},
-      activityImagesById: {},
     },
     on: [
       on(homeFeedLoaded, (held, page) => ({
@@ -138,24 +137,21 @@ export const homeSlices = {
         ...held,
         activityImages: withImagesPage(held.activityImages, page),
       })),
-      on(activityImagesByIdLoaded, (held, page) => ({
+      on(photoAlbumLoaded, (held, { value, page, cover, request }) => ({
         ...held,
-        activityImagesById: withImagesPage(held.activityImagesById, page),
-      })),
-      on(photoAlbumLoaded, (held, { value, page, request }) => ({
-        ...held,
-        photoAlbumLists: withPage(held.photoAlbumLists, { entries: value, page, request }, (album, more) =>
-          firstOfEach([...album, ...more], ({ ID }) => ID),
-        ),
+        photoAlbumLists: {
+          ...cover,
+          ...withPage(held.photoAlbumLists, { entries: value, page, request }, (album, more) =>
+            firstOfEach([...album, ...more], ({ ID }) => ID),
+          ),
+        },
       })),
     ],
-    stored: held =>
-      Object.fromEntries(
-        Object.entries(held).map(([name, list]) => [
-          name,
-          list.data ? { ...list, data: list.data.slice(0, POSTS_STORED) } : list,
-        ]),
-      ),
+    // Photos carry two long addresses each, which have run out by the next start: a few albums would cost the feed.
+    stored: ({ homeFeedsV2, migratedHomeFeedsV2 }) => ({
+      homeFeedsV2: withFirstPosts(homeFeedsV2),
+      migratedHomeFeedsV2: withFirstPosts(migratedHomeFeedsV2),
+    }),
     ofChild: true,
   }),
 };

@@ -27,6 +27,20 @@ export interface ClassActivityImage {
   formatWithPresignedURL?: string;
 }
 
+/** A photo of the open album, be it a post's or an event's. */
+export interface AlbumPhoto extends ClassActivityImage {
+  /** Its storage key. */
+  imagePath?: string;
+  eventPhotoPreSignedURL?: string;
+}
+
+/** The open album, with what its cover says. */
+export interface OpenAlbum extends StoredList<AlbumPhoto> {
+  title?: string;
+  createdAt?: string;
+  totalCount?: number;
+}
+
 export interface LearningArea {
   domain?: Titled;
   learningGoal?: Titled;
@@ -46,6 +60,7 @@ export interface ClassActivity {
   link?: string;
   type?: string;
   status?: string;
+  createdAt?: string;
   publishedAt?: string;
   displayDate?: string;
   updatedAt?: string;
@@ -93,7 +108,7 @@ export interface ClassActivityImagesRequest {
   To?: string;
   classActivityId?: number;
   pageParams?: { page?: number; perPage?: number };
-  /** Pages of the images within each post. With a page, these also go into the photo album list. */
+  /** Pages of the images within each post. */
   imageFilter?: { page?: number; perPage?: number };
   filterSort?: string[];
 }

@@ -1,15 +1,10 @@
-import { useEffect, useState } from 'react';
-import { KitConstants } from '../../core/constants/kit';
+import { useState } from 'react';
 import { saveImageToDevice } from '../../core/media/download';
-import { checkAppPermission } from '../../core/media/permission';
+import { maySaveFiles } from '../../core/media/permission';
 import { handleCheckIsPresignedUrlExpired, handleCheckIsUrlPresigned } from '../../core/media/presigned';
-import { isAndroidBelow13 } from '../../platform/device';
-import { host } from '../host';
-import { useRetry } from '../pictures/retryPictures';
+import { useAuthToken } from '../pictures/useAuthToken';
 import { toCaptionItem } from './albumItems';
 import type { AlbumLayoutProps } from './AlbumLayout';
-
-const AUTH_TOKEN_KEY = 'authToken';
 
 /** Where the viewer stands, the captions being edited, and what saves a photo to the phone. */
 export function useAlbumLayout(props: AlbumLayoutProps) {
@@ -19,12 +14,7 @@ export function useAlbumLayout(props: AlbumLayoutProps) {
   const [indicator, setIndicator] = useState(imageArray.length);
   const [isCaptionFocused, onCaptionFocusOrBlur] = useState(false);
   const [imageList, setImageList] = useState(() => imageArray.map(toCaptionItem));
-  const [userAuthorizationToken, setToken] = useState<string | null>();
-
-  const readToken = () => void host.retrieveAsyncStorage(AUTH_TOKEN_KEY).then(setToken, () => setToken(null));
-  useEffect(readToken, []);
-  // The old one may be why a picture couldn't be had.
-  useRetry(readToken);
+  const userAuthorizationToken = useAuthToken();
 
   const imageViewer = (position: number) => {
     setModalVisible(true);
@@ -56,10 +46,7 @@ export function useAlbumLayout(props: AlbumLayoutProps) {
     modalClose();
   };
 
-  const handleDownloadMedia = (url: string) => {
-    const save = () => saveImageToDevice(url);
-    return isAndroidBelow13() ? checkAppPermission(KitConstants.WRITE_EXTERNAL_STORAGE, save) : save();
-  };
+  const handleDownloadMedia = async (url: string) => (await maySaveFiles()) && saveImageToDevice(url);
 
   const downloadImage = async () => {
     const { sourceURL, mediaKey } = imageArray[index ?? -1] ?? {};

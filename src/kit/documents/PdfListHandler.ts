@@ -1,3 +1,4 @@
+import { underOwnName } from '../../core/files';
 import { useState } from 'react';
 import { KitConstants, TOAST_MODE } from '../../core/constants/kit';
 import { showAlert } from '../../platform/alert';
@@ -6,7 +7,7 @@ import { saveAttachment } from '../../platform/download';
 import { askPermission } from '../../platform/permissions';
 import { useBriefly } from '../base/useBriefly';
 import { readAttachment } from './attachment';
-import { underOwnName, withEnding } from './fileNames';
+import { withEnding } from './fileNames';
 import type { PdfListProps } from './PdfList';
 
 export function usePdfList(props: PdfListProps) {

@@ -1,15 +1,11 @@
-import { KitConstants } from '../../core/constants/kit';
-import { checkAppPermission } from '../../core/media/permission';
-import { isAndroidBelow13 } from '../../platform/device';
+import { underOwnName } from '../../core/files';
+import { maySaveFiles } from '../../core/media/permission';
 import { saveDocument } from '../../platform/download';
-import { planDownload, underOwnName, type SignedFileRef } from './fileNames';
+import { planDownload, type SignedFileRef } from './fileNames';
 
 export type { SignedFileRef } from './fileNames';
 
 export type DownloadResult = { success: true; path: string } | { success: false; message: string };
-
-const maySave = async () =>
-  !isAndroidBelow13() || checkAppPermission(KitConstants.WRITE_EXTERNAL_STORAGE, () => true, false);
 
 /**
  * Saves documents on the phone, all at once; answers what became of each, and nothing at all when the phone's owner
@@ -22,7 +18,7 @@ export async function shareDocuments(
   useGeneratedName = false,
   signedItems = false,
 ): Promise<DownloadResult[]> {
-  if (!(await maySave())) return [];
+  if (!(await maySaveFiles(false))) return [];
   if (setLoading) setLoading(true);
 
   const results = await Promise.all(

@@ -1,4 +1,4 @@
-import { getDocumentNameFromURL, planDownload, underOwnName, withEnding } from './fileNames';
+import { getDocumentNameFromURL, planDownload, withEnding } from './fileNames';
 
 beforeEach(() => jest.useFakeTimers({ now: 1700000000000 }));
 afterEach(() => jest.useRealTimers());
@@ -32,9 +32,3 @@ test.each([
   ['../../plan', 'pdf', 'plan.pdf'],
   ['plan', '', 'plan'],
 ])('%s of type %j is saved as %s', (name, type, fileName) => expect(withEnding(name, type)).toBe(fileName));
-
-test('downloads of one name at one time get names of their own', async () => {
-  const names = () => Promise.all([1, 2, 3].map(() => underOwnName('plan.pdf', async name => name)));
-  expect(await names()).toEqual(['plan.pdf', 'plan (1).pdf', 'plan (2).pdf']);
-  expect(await names()).toEqual(['plan.pdf', 'plan (1).pdf', 'plan (2).pdf']);
-});

@@ -55,20 +55,3 @@ export function planDownload(file: string | SignedFileRef, useGeneratedName = fa
   const name = segment.replace(`.${extension}`, '') || getDocumentNameFromURL(file, extension);
   return { address: segment ? file : encodeURI(file), fileName: toFileName(name, extension) };
 }
-
-const underWay = new Set<string>();
-
-/** Saves under a name that no other download has meanwhile: "plan.pdf", "plan (1).pdf", … */
-export async function underOwnName<R>(fileName: string, save: (ownName: string) => Promise<R>): Promise<R> {
-  const [, base, ending] = /^(.*?)(\.[^.]*)?$/.exec(fileName)!;
-  let ownName = fileName;
-  for (let count = 1; underWay.has(ownName.toLowerCase()); count++) {
-    ownName = `${base} (${count})${ending ?? ''}`;
-  }
-  underWay.add(ownName.toLowerCase());
-  try {
-    return await save(ownName);
-  } finally {
-    underWay.delete(ownName.toLowerCase());
-  }
-}

@@ -9,6 +9,7 @@ import { healthScreens } from '../../features/health/screens';
 import { homeScreens } from '../../features/home/screens';
 import { messageScreens } from '../../features/messages/screens';
 import { notificationScreens } from '../../features/notifications/screens';
+import { photoScreens } from '../../features/photos/screens';
 import { moreScreens } from '../more/screens';
 import { MissingScreen } from './MissingScreen';
 import { lazyScreen, type Screen } from './lazyScreen';
@@ -25,6 +26,7 @@ const loaders: Record<string, Parameters<typeof lazyScreen>[0]> = {
   ...homeScreens,
   ...notificationScreens,
   ...messageScreens,
+  ...photoScreens,
 };
 
 /**
@@ -39,8 +41,6 @@ const screens: Record<string, Screen> = {
 
 /** Routes whose screens don't exist yet. They open one plain page with a way back. */
 export const notBuilt = new Set([
-  // photos, documents
-  ...['Photos', 'AlbumDetails', 'Resources', 'PDFViewer', 'Portfolio'],
   // care journal
   ...['CareJournal', 'CreateCareJournal'],
   // chat, enquiries

@@ -6,7 +6,6 @@ import type { ServiceClient } from '../../../core/service';
 import { getSchoolId } from '../../../core/storage';
 import type { Listed, Thunk } from '../../../core/types';
 import { startRequest } from '../../../state/requests';
-import { dispatchPhotoAlbum } from '../../home/actions/images';
 import { gqlEvent, gqlFetchAllEvents, gqlFetchAllEventsHavePhoto, gqlUpcomingEvents } from '../documents';
 import { classOpsService, MS_PHASE_2D_CLASS_OPERATIONS_ENDPOINTS, ofEvents } from '../endpoints';
 import {
@@ -127,15 +126,15 @@ export const fetchAllEvent =
     return list ?? undefined;
   };
 
+const photosPath = (eventIds: number[], page: number) =>
+  EVENT.GET_EVENT_PHOTOS_BY_EVENT_ID({ page, sort: 'index', eventIds });
+
 /** Photos of the events, by their place in the event, until there is one of each. */
 async function somePhotosOf(client: ServiceClient, eventIds: number[]) {
   const photos: ServicePhoto[] = [];
   const without = new Set<unknown>(eventIds);
   for (let page = 1; without.size; page++) {
-    const { totalCount, data } = await askPage<ServicePhoto>(
-      client,
-      EVENT.GET_EVENT_PHOTOS_BY_EVENT_ID({ page, sort: 'index', eventIds }),
-    );
+    const { totalCount, data } = await askPage<ServicePhoto>(client, photosPath(eventIds, page));
     photos.push(...data);
     for (const { fk_event } of data) without.delete(fk_event);
     if (!data.length || photos.length >= totalCount) break;
@@ -148,6 +147,7 @@ async function msFetchAllEventsHavePhoto({
   pageParams,
   eventID,
   imageFilter,
+  hasAllPhotos,
 }: EventsWithPhotosRequest): Promise<Events> {
   const client = classOpsService();
   if (eventID) {
@@ -171,24 +171,19 @@ async function msFetchAllEventsHavePhoto({
   const { childClass } = await getChildClasses(childId);
   const query = { page, perPage, sort: SORT, category: 'have_photos', childId, classIds: childClass };
   const { totalCount, data } = await askPage<ServiceEvent>(client, EVENT.GET_EVENTS(query));
-  const photos = await somePhotosOf(
-    client,
-    data.map(({ id }) => id),
-  );
+  const ids = data.map(({ id }) => id);
+  const photos =
+    hasAllPhotos && ids.length
+      ? await askAllPages<ServicePhoto>(client, photoPage => photosPath(ids, photoPage))
+      : await somePhotosOf(client, ids);
   return { totalCount, data: transformEvents(data, { photos }) };
 }
 
-/**
- * One page of a child's events that have photos; with an `eventID` that event alone, and a page of its photos then
- * goes into the open album, not into the list of events.
- */
-export const fetchAllEventsHavePhoto =
-  (reqData: EventsWithPhotosRequest, showLoader = false): Thunk<Promise<Events | undefined>> =>
+/** One page of a child's events that have photos, or with an `eventID` that event alone. */
+export const askEventsWithPhotos =
+  (reqData: EventsWithPhotosRequest): Thunk<Promise<Events | undefined>> =>
   async dispatch => {
-    const { childId: child, pageParams, eventID, imageFilter } = reqData;
-    const request = eventID
-      ? startRequest('photoAlbumLists', { child, event: eventID }, imageFilter?.page)
-      : startRequest('fetchAllEventsHavePhotoList', { child }, pageParams?.page);
+    const { childId, pageParams, eventID, imageFilter } = reqData;
     const list = await askEitherForm<Events>(dispatch, {
       ...ofEvents,
       name: 'FetchAllEventsHavePhoto',
@@ -196,32 +191,30 @@ export const fetchAllEventsHavePhoto =
       mono: {
         query: gqlFetchAllEventsHavePhoto,
         variables: {
-          childId: child,
+          childId,
           ...(eventID && { eventID }),
           pagination: pagination(pageParams),
           filterPage: imageFilter?.page || 1,
           filterPerPage: imageFilter?.perPage || PER_PAGE,
           eventPhotosSortOrder,
         },
-        shouldShowLoader: showLoader,
         read: data => data.getAllEventsHavePhoto,
       },
       ms: () => msFetchAllEventsHavePhoto(reqData),
     });
-    if (!list) return undefined;
-    if (!eventID) {
+    return list ?? undefined;
+  };
+
+/** The same, into the store, which keeps what it holds when they couldn't be had. */
+export const fetchAllEventsHavePhoto =
+  (reqData: EventsWithPhotosRequest): Thunk<Promise<Events | undefined>> =>
+  async dispatch => {
+    const { childId: child, pageParams } = reqData;
+    const request = startRequest('fetchAllEventsHavePhotoList', { child }, pageParams?.page);
+    const list = await dispatch(askEventsWithPhotos(reqData));
+    if (list) {
       const value = { data: { getAllEventsHavePhoto: list } };
       dispatch(eventsWithPhotosLoaded({ value, pageParams, request }));
-    } else if (imageFilter?.page && imageFilter.perPage) {
-      const photos = list.data?.[0]?.eventPhotos?.data ?? [];
-      const album = photos.map(({ ID, fileKey, ...photo }) => ({
-        ...photo,
-        ID,
-        fileKey,
-        status: photo.status ?? undefined,
-        imagePath: fileKey,
-      }));
-      await dispatch(dispatchPhotoAlbum(album, imageFilter.page, request));
     }
     return list;
   };

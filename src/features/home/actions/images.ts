@@ -1,10 +1,10 @@
 import { askEitherForm, askGraphQL } from '../../../core/ask';
-import type { GraphQLResult, Thunk } from '../../../core/types';
-import { startRequest, type RequestMark } from '../../../state/requests';
+import type { Listed, Thunk } from '../../../core/types';
+import { startRequest } from '../../../state/requests';
 import { gqlClassActivityImages, gqlGetNewPresignedURLS } from '../documents';
 import { ofClassActivity } from '../endpoints';
-import { activityImagesByIdLoaded, activityImagesLoaded, photoAlbumLoaded } from '../slices';
-import type { ClassActivityImage, ClassActivityImagesRequest } from '../types';
+import { activityImagesLoaded, photoAlbumLoaded } from '../slices';
+import type { AlbumPhoto, ClassActivity, ClassActivityImagesRequest } from '../types';
 import { msFetchClassActivityImages } from './classOps';
 
 function imagesVariables(request: ClassActivityImagesRequest) {
@@ -28,45 +28,40 @@ function imagesVariables(request: ClassActivityImagesRequest) {
   };
 }
 
-/** Posts with their pictures, a page at a time. Resolves to nothing when they couldn't be had, and keeps those held. */
-export const fetchClassActivityImages =
-  (
-    reqParam: ClassActivityImagesRequest,
-    showLoader = true,
-    byId = false,
-  ): Thunk<Promise<GraphQLResult | undefined>> =>
+/** One page of posts with their pictures. Resolves to nothing when they couldn't be had. */
+export const askClassActivityImages =
+  (reqParam: ClassActivityImagesRequest): Thunk<Promise<Listed<ClassActivity> | undefined>> =>
   async dispatch => {
-    const loaded = byId ? activityImagesByIdLoaded : activityImagesLoaded;
-    const owner = { child: reqParam.idChildren?.[0], activity: reqParam.classActivityId };
-    const request = startRequest(loaded.type, owner, reqParam.pageParams?.page ?? reqParam.imageFilter?.page);
-    const value = await askEitherForm<GraphQLResult>(dispatch, {
+    const list = await askEitherForm<Listed<ClassActivity>>(dispatch, {
       ...ofClassActivity,
       name: 'FetchClassActivityImages',
       mono: {
         query: gqlClassActivityImages,
         variables: imagesVariables(reqParam),
-        shouldShowLoader: showLoader,
-        read: data => ({ data }),
+        read: data => data.findClassActivities,
       },
       ms: () => msFetchClassActivityImages(reqParam),
     });
-    if (!value) return;
-    dispatch(loaded({ value, reqParam, request }));
-    const albumPage = reqParam.imageFilter?.page;
-    if (albumPage) {
-      const images: ClassActivityImage[] =
-        value.data.findClassActivities?.data?.[0]?.classActivityImages?.data ?? [];
-      const album = images.map(image => ({ ...image, imagePath: image.uRL }));
-      await dispatch(dispatchPhotoAlbum(album, albumPage, request));
-    }
-    return value;
+    return list ?? undefined;
   };
 
-/** Sets the photos of the opened album, or adds a later page to them; without photos it empties the album. */
-export const dispatchPhotoAlbum =
-  (value: ClassActivityImage[] = [], page = 1, request?: RequestMark): Thunk<Promise<void>> =>
+/** The same, into the store, which keeps what it holds when they couldn't be had. */
+export const fetchClassActivityImages =
+  (reqParam: ClassActivityImagesRequest): Thunk<Promise<Listed<ClassActivity> | undefined>> =>
   async dispatch => {
-    dispatch(photoAlbumLoaded({ value, page, request }));
+    const child = reqParam.idChildren?.[0];
+    const request = startRequest('activityImages', { child }, reqParam.pageParams?.page);
+    const list = await dispatch(askClassActivityImages(reqParam));
+    if (list)
+      dispatch(activityImagesLoaded({ value: { data: { findClassActivities: list } }, reqParam, request }));
+    return list;
+  };
+
+/** Sets the photos of the open album; without any it empties the album. */
+export const dispatchPhotoAlbum =
+  (value: AlbumPhoto[] = [], page = 1): Thunk<Promise<void>> =>
+  async dispatch => {
+    dispatch(photoAlbumLoaded({ value, page }));
   };
 
 /** Fresh addresses of a stored file whose address has run out; none when they can't be had. */

@@ -1,14 +1,11 @@
-import { useCallback, useRef } from 'react';
-import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useCallback } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Header } from '../../../frame/Header';
 import { Window } from '../../../kit/base/Window';
 import { CustomWebView } from '../../../kit/browser/CustomWebView';
 import { Icon } from '../../../kit/Icon';
 import { EmptyList } from '../../../kit/lists/EmptyList';
-import { FlatListLoader } from '../../../kit/lists/FlatListLoader';
-import { RefreshControl } from '../../../kit/lists/RefreshControl';
-import { isNearBottom } from '../../../kit/lists/scrollPosition';
-import { useScrollEnd } from '../../../kit/lists/useScrollEnd';
+import { PagedList } from '../../../kit/lists/PagedList';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStylesV2 } from '../../../kit/theme';
 import type { ClassActivity } from '../types';
@@ -21,7 +18,6 @@ const keyOf = ({ ID }: ClassActivity) => String(ID);
 
 export default function HomeFeed() {
   const feed = useHomeFeed();
-  const hasScrolled = useRef(false);
   const { height } = useWindowDimensions();
   const isHidden = feed.reloading === 'list';
   const { userId, media, onClickLike, setShowWebView, refetchPresignedUrlFromMediaKey } = feed;
@@ -41,15 +37,11 @@ export default function HomeFeed() {
     ),
     [userId, media, onClickLike, setShowWebView, refetchPresignedUrlFromMediaKey],
   );
-  const scrolling = useScrollEnd(
-    ({ nativeEvent }) => isNearBottom(nativeEvent) && feed.loadMore(),
-    () => void (hasScrolled.current = true),
-  );
 
   return (
     <View style={styles.page}>
       <Header routeName="Home Feed" />
-      <FlatList
+      <PagedList
         data={isHidden ? [] : feed.posts}
         keyExtractor={keyOf}
         renderItem={renderActivity}
@@ -64,17 +56,7 @@ export default function HomeFeed() {
             <StyledText h4>No data available</StyledText>
           </EmptyList>
         }
-        ListFooterComponent={<FlatListLoader isVisible={feed.isLoadingMore} />}
-        // As high without its spinner: a list that changes its length believes that there is a new end to reach.
-        ListFooterComponentStyle={styles.foot}
-        refreshControl={
-          <RefreshControl refreshing={feed.reloading === 'pull'} onRefresh={() => feed.reload('pull')} />
-        }
-        {...scrolling}
-        scrollEventThrottle={16}
-        // The next page is there before a scrolling parent gets to the end. A feed that merely opens asks for nothing.
-        onEndReached={() => hasScrolled.current && feed.loadMore()}
-        onEndReachedThreshold={1.5}
+        paging={{ ...feed, isReloading: feed.reloading === 'pull', reload: () => feed.reload('pull') }}
         initialNumToRender={3}
         maxToRenderPerBatch={1}
         windowSize={7}
@@ -102,5 +84,4 @@ export default function HomeFeed() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
-  foot: { height: 60 },
 });

@@ -1,9 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useMemo, useState } from 'react';
-import { CLASS_ACTIVITY, FEATURE_FLAGS } from '../../../core/constants/app';
-import { useFeatureFlag } from '../../../core/flags';
-import { getValueByKey } from '../../../core/schoolConfig';
-import { checkIfJson, getFullName } from '../../../core/text';
+import { CLASS_ACTIVITY } from '../../../core/constants/app';
+import { getFullName } from '../../../core/text';
 import type { ChildRelation } from '../../../core/types';
 import { retryPictures } from '../../../kit/pictures/retryPictures';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
@@ -12,9 +9,10 @@ import { loadHomeFeed } from '../actions/feed';
 import { getNewMeidaPresignedURLS } from '../actions/images';
 import { likeOrUnlikeClassActivity } from '../actions/likes';
 import { defaultFilter, feedRequestFor, ownerOf } from '../feedRequest';
-import { hasExpired, type MediaService } from '../mediaUrls';
+import { hasExpired } from '../mediaUrls';
 import { mergeHomeFeedData } from '../mergeHomeFeedData';
 import type { HomeFeedList } from '../types';
+import { useMediaService } from '../useMediaService';
 
 const NOTHING: HomeFeedList = {};
 
@@ -81,18 +79,4 @@ export function useHomeFeed() {
       [dispatch],
     ),
   };
-}
-
-/** A change of the school's setting takes effect the next time that the screen is opened. */
-function useMediaService(): MediaService {
-  const [isImageServiceEnabled, setEnabled] = useState(false);
-  useFocusEffect(
-    useCallback(() => {
-      void getValueByKey(FEATURE_FLAGS.IMAGE_SERVICE_ENABLED).then(value => setEnabled(!!checkIfJson(value)));
-    }, []),
-  );
-  const classOps = useFeatureFlag(FEATURE_FLAGS.MS_PHASE_2B_CLASS_ACTIVITY_DISABLED);
-  const imageService = useFeatureFlag(FEATURE_FLAGS.MS_IMAGE_SERVICE_DISABLED);
-  const isServiceMedia = classOps.treatment !== 'on' && imageService.treatment !== 'on';
-  return useMemo(() => ({ isImageServiceEnabled, isServiceMedia }), [isImageServiceEnabled, isServiceMedia]);
 }

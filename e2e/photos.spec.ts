@@ -1,0 +1,227 @@
+import type { Download, Page } from '@playwright/test';
+import { expect, openLink, test } from './app';
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', typeof name === 'string' ? { name, exact: true } : { name }).click();
+
+/** The dialog before may still be fading. */
+const confirm = (page: Page, dialog: string) =>
+  page.getByRole('dialog', { name: dialog }).getByRole('button', { name: 'Confirm' }).click();
+const OPTIONS = 'Select Download Options:';
+const SELECTED = 'Download selected photos';
+
+/** On the screen that lies above the others. */
+const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).last();
+
+async function openFromMenu(page: Page, name: string) {
+  await page.getByRole('tab', { name: 'More options' }).click();
+  await press(page, name);
+}
+
+async function openEvent(page: Page, name: RegExp) {
+  await openFromMenu(page, 'Photos');
+  await page.getByRole('tab', { name: 'Event' }).click();
+  await press(page, name);
+}
+
+/** Names of the files that arrive from now on. */
+function filesOf(page: Page) {
+  const files: string[] = [];
+  page.on('download', (download: Download) => files.push(download.suggestedFilename()));
+  return files;
+}
+
+const forms = [
+  ['service', 'off'],
+  ['GraphQL', 'on'],
+];
+const flags = (treatment: string) => ({
+  flags: {
+    ms_phase_2b_class_activity_parent_disabled: treatment,
+    ms_phase_2d_event_resource_parent_disabled: treatment,
+  },
+});
+
+for (const [form, treatment] of forms) {
+  test(`an event's photos: looked at, one saved, then all of them, ${form} form`, async ({
+    page,
+    signIn,
+    backend,
+  }) => {
+    await backend.control('data', flags(treatment), 'PATCH');
+    await signIn();
+    await openFromMenu(page, 'Photos');
+    for (const name of ['Photo Albums', 'Recent Photos']) await expect(page.getByText(name)).toBeVisible();
+    await page.getByRole('tab', { name: 'Event' }).click();
+    await press(page, /Sports day/);
+    await expect(shown(page, '12 Photos')).toBeVisible();
+    const files = filesOf(page);
+    await press(page, 'Photo 3');
+    await expect(page.getByText('3 / 12')).toBeVisible();
+    await press(page, 'Download');
+    await expect(page.getByText('Selected photo has been downloaded')).toBeVisible();
+    expect(files).toEqual(['3.jpg']);
+    await press(page, 'Close');
+
+    await press(page, 'Click to Download Albums');
+    await expect(page.getByText(OPTIONS)).toBeVisible();
+    await page.getByRole('radio', { name: 'Download all photos' }).click();
+    await confirm(page, OPTIONS);
+    await expect(
+      page.getByText('You have selected 12 photo(s). Please press Confirm to proceed.'),
+    ).toBeVisible();
+    await confirm(page, SELECTED);
+    await expect(page.getByText('The selected images have been downloaded successfully.')).toBeVisible();
+    expect(files).toHaveLength(13);
+  });
+
+  test(`all albums of two pages, each once and whole, and none that isn't published, ${form} form`, async ({
+    page,
+    signIn,
+    backend,
+  }) => {
+    await backend.control('data', flags(treatment), 'PATCH');
+    const { posts } = await backend.control('data');
+    const albums = Object.values<any>(posts).filter(
+      ({ type, status, children, images }) =>
+        ['album', 'post'].includes(type) &&
+        status === 'published' &&
+        children.includes(1) &&
+        images.some((image: any) => image.type === 'image/jpeg'),
+    );
+    const photos = albums.flatMap(({ images }) => images).length;
+    await signIn();
+    await openFromMenu(page, 'Photos');
+    const asked = async () =>
+      (await backend.requests(form === 'GraphQL' ? 'findClassActivities' : 'find-class-activities')).length;
+    await expect(page.getByRole('button', { name: 'Next album' })).toBeVisible();
+    await page.mouse.move(200, 600);
+    await page.mouse.wheel(0, 6000);
+    await expect.poll(asked).toBe(2);
+    await page.mouse.wheel(0, -9000);
+    await press(page, 'Click to Download Albums');
+    await page.getByRole('radio', { name: 'Download All Albums' }).click();
+    await confirm(page, OPTIONS);
+    await expect(
+      page.getByText(`${albums.length} album(s) which has a total of ${photos} file(s)`),
+    ).toBeVisible();
+  });
+
+  test(`files of the class, and portfolios, ${form} form`, async ({ page, signIn, backend }) => {
+    await backend.control('data', flags(treatment), 'PATCH');
+    await signIn();
+    const files = filesOf(page);
+    await openFromMenu(page, 'Resources');
+    for (const name of ['Class Level', 'Sunflower', 'Pinned'])
+      await expect(page.getByText(name)).toBeVisible();
+    await press(page, 'Parent handbook');
+    await expect(page.getByRole('img', { name: 'Page 1 of 3' })).toBeVisible();
+    await press(page, 'Close');
+
+    const downloadAll = async () => {
+      await press(page, 'More for For every parent');
+      await page.getByText('Download All').click();
+    };
+    await downloadAll();
+    await expect(
+      page.getByText('Documents have been downloaded to your Phone Downloads Folder.'),
+    ).toBeVisible();
+    expect(files).toHaveLength(3);
+    await backend.control('faults', { match: 'menu.pdf', status: 403 });
+    await downloadAll();
+    await expect(page.getByText('The document download has failed. Please try again.')).toBeVisible();
+    await press(page, 'Back');
+
+    await press(page, 'Portfolio');
+    const year = new Date().getFullYear();
+    await expect(page.getByText(`Term 1 - ${year}`)).toBeVisible();
+    await press(page, 'Download Ann finds her place');
+    await expect(
+      page.getByText('Document have been downloaded to your Phone Downloads Folder.'),
+    ).toBeVisible();
+    expect(files.at(-1)).toBe('ann-term-1.pdf');
+  });
+}
+
+test('one photo of many that fails is told once, and another try saves them all', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await openEvent(page, /Sports day/);
+  await press(page, 'Click to Download Albums');
+  await page.getByRole('radio', { name: 'Download all photos' }).click();
+  await confirm(page, OPTIONS);
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(12);
+  await page.waitForLoadState('networkidle');
+  await backend.control('faults', { match: '5.jpg', status: 403 });
+  await confirm(page, SELECTED);
+  await expect(page.getByRole('dialog', { name: 'Error' })).toHaveCount(1);
+  await expect(page.getByText('Image not downloaded.')).toBeVisible();
+  await expect(page.getByText('have been downloaded successfully')).toHaveCount(0);
+  await press(page, 'OK');
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(12);
+  await press(page, 'Download');
+  await confirm(page, SELECTED);
+  await expect(page.getByText('The selected images have been downloaded successfully.')).toBeVisible();
+});
+
+test('a photo whose address has run out is saved by a fresh one', async ({ page, signIn, backend }) => {
+  await signIn();
+  await backend.control('data', { presignedSeconds: 1 }, 'PATCH');
+  await openEvent(page, /Lantern walk/);
+  await press(page, 'Photo 2');
+  await page.waitForTimeout(2000);
+  await press(page, 'Download');
+  await expect(page.getByText('Selected photo has been downloaded')).toBeVisible();
+  const [asked, ...others] = await backend.requests('s3PathToPresignedURLS');
+  expect(asked.variables.mediaFileKey).toEqual(['events/101/2.jpg']);
+  expect(others).toEqual([]);
+});
+
+test('an album shows its own photos only, however late those of the one before come', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await openFromMenu(page, 'Photos');
+  await page.getByRole('tab', { name: 'Event' }).click();
+  await expect(page.getByRole('button', { name: /Lantern walk/ })).toBeVisible();
+  await backend.control('faults', { match: '100', delayMs: 1500 });
+  await press(page, /Sports day/);
+  await press(page, 'Back');
+  await press(page, /Lantern walk/);
+  const photos = page.getByRole('button', { name: /^Photo \d+$/ });
+  await expect(photos).toHaveCount(3);
+  await page.waitForTimeout(2000);
+  await expect(photos).toHaveCount(3);
+  await expect(shown(page, '3 Photos')).toBeVisible();
+});
+
+const albumLink = 'OVMoreOptionsNavigator/OVMoreOptionRoutes/AlbumDetails/1/100';
+
+test("a link opens an event's album", async ({ page, signIn }) => {
+  await signIn();
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+  await openLink(page, albumLink);
+  await expect(page.getByText('Sports day')).toBeVisible();
+  await expect(shown(page, '12 Photos')).toBeVisible();
+});
+
+test('who only brings and fetches a child sees no photos, whatever the link', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn('grandpa@example.com');
+  const signOut = page.getByRole('button', { name: 'Sign Out' });
+  await expect(signOut).toBeVisible();
+  for (const path of [albumLink, 'OVMoreOptionsNavigator/OVMoreOptionRoutes/Photos']) {
+    await openLink(page, path);
+    await page.waitForTimeout(500);
+    await expect(signOut).toBeVisible();
+  }
+  expect([...(await backend.requests('class-activity')), ...(await backend.requests('events'))]).toEqual([]);
+});

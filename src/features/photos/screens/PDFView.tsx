@@ -1,0 +1,60 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { t } from '../../../i18n/t';
+import { Touch } from '../../../kit/base/Touch';
+import { PDFViewer } from '../../../kit/documents/PDFViewer';
+import { Icon } from '../../../kit/Icon';
+import { goBack } from '../../../kit/NavigationUtils';
+import { ToastMessage } from '../../../kit/notices/ToastMessage';
+import { StyledText } from '../../../kit/StyledText';
+import { baseStyles } from '../../../kit/theme';
+import { useDocumentToast } from './useDocumentToast';
+
+interface Params {
+  documentData?: { documentUri?: string; documentName?: string };
+}
+
+/** One PDF over the whole screen. */
+export default function PDFView() {
+  const navigation = useNavigation<any>();
+  const { documentUri = '', documentName } = ((useRoute().params ?? {}) as Params).documentData ?? {};
+  const { toast, download } = useDocumentToast();
+  return (
+    <SafeAreaView style={styles.page}>
+      <View style={styles.bar}>
+        <Touch label={t('common.close')} style={styles.button} onPress={() => goBack(navigation)}>
+          <Icon set="material" name="close" size={25} color={baseStyles.darkBlue} />
+        </Touch>
+        <StyledText role="heading" numberOfLines={1} style={styles.title}>
+          {documentName}
+        </StyledText>
+        <Touch
+          label={t('common.download')}
+          style={styles.button}
+          disabled={!documentUri}
+          onPress={() => void download([documentUri])}
+        >
+          <Icon set="community" name="download" size={25} color={baseStyles.darkBlue} />
+        </Touch>
+      </View>
+      <ScrollView showsVerticalScrollIndicator={false}>
+        <PDFViewer documentURI={documentUri} />
+      </ScrollView>
+      {toast && <ToastMessage {...toast} />}
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  bar: { flexDirection: 'row', alignItems: 'center', minHeight: baseStyles.navHeight },
+  button: { width: 54, height: 54, alignItems: 'center', justifyContent: 'center' },
+  title: {
+    flex: 1,
+    textAlign: 'center',
+    fontFamily: baseStyles.latoBold,
+    fontSize: baseStyles.titleFontSize,
+    color: baseStyles.textColor,
+  },
+});

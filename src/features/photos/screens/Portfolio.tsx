@@ -1,0 +1,107 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Config } from '../../../core/config';
+import { TOAST_MODE } from '../../../core/constants/kit';
+import { capFirstLetter } from '../../../core/text';
+import { Header } from '../../../frame/Header';
+import { t } from '../../../i18n/t';
+import { Touch } from '../../../kit/base/Touch';
+import { useBriefly } from '../../../kit/base/useBriefly';
+import { shareDocuments } from '../../../kit/documents/ShareUtils';
+import { Icon } from '../../../kit/Icon';
+import { EmptyList } from '../../../kit/lists/EmptyList';
+import { PagedList } from '../../../kit/lists/PagedList';
+import { goBack } from '../../../kit/NavigationUtils';
+import { ToastMessage } from '../../../kit/notices/ToastMessage';
+import { StyledText } from '../../../kit/StyledText';
+import { baseStyles } from '../../../kit/theme';
+import { useAppDispatch, useAppSelector } from '../../../state/store';
+import { useLoaded } from '../../../state/useLoaded';
+import { fetchPortfolios } from '../actions/fetchPortfolios';
+import type { PortfolioDocument } from '../types';
+
+/** A full address as it is; a storage key under the storage's own address. */
+const addressOf = ({ portfolioUrlPresigned = '' }: PortfolioDocument) => {
+  const address = portfolioUrlPresigned.replaceAll(' ', '%20');
+  return address.includes('https') ? address : `${Config.S3_URL}/${address}`;
+};
+
+/** The active child's portfolios, one PDF each. */
+export default function Portfolio() {
+  const navigation = useNavigation<any>();
+  const { params } = useRoute() as { params?: { goBack?: () => void } };
+  const { height } = useWindowDimensions();
+  const dispatch = useAppDispatch();
+  const child: number | undefined = useAppSelector(state => state.activeChildId.childId?.data);
+  const held = useAppSelector(state => state.fetchAllPortfolios);
+  const [outcome, show] = useBriefly<'saved' | 'failed'>();
+  const page = useLoaded({
+    owner: child ? { child } : undefined,
+    held: { owner: held.owner, data: held.data?.data?.getMyDownloadPortfolio?.data },
+    load: async number => (child ? dispatch(fetchPortfolios(child, number)) : undefined),
+  });
+
+  const download = async (portfolio: PortfolioDocument) => {
+    const [result] = await shareDocuments([addressOf(portfolio)]);
+    show(result?.success ? 'saved' : 'failed');
+  };
+
+  return (
+    <View style={styles.page}>
+      <Header routeName={t('common.portfolios')} backButton={params?.goBack ?? (() => goBack(navigation))} />
+      <PagedList
+        data={page.data ?? []}
+        keyExtractor={({ ID }) => String(ID)}
+        renderItem={({ item }) => <Card portfolio={item} onDownload={() => void download(item)} />}
+        ListEmptyComponent={
+          <EmptyList state={page.state} onRetry={page.reload} style={{ height: 0.75 * height }}>
+            {t('common.portfolioEmptyMessage')}
+          </EmptyList>
+        }
+        paging={page}
+      />
+      {outcome === 'saved' && (
+        <ToastMessage desc={t('common.singleDocumentDownloadSuccess')} toastMode={TOAST_MODE.SUCCESS_TOAST} />
+      )}
+      {outcome === 'failed' && (
+        <ToastMessage desc={t('giro.documentDownloadHasFailed')} toastMode={TOAST_MODE.ALERT_TOAST} />
+      )}
+    </View>
+  );
+}
+
+const Card = ({ portfolio, onDownload }: { portfolio: PortfolioDocument; onDownload: () => void }) => {
+  const { title = '', term } = portfolio;
+  return (
+    <View style={styles.card}>
+      <View style={styles.texts}>
+        {!!term?.name && !!term.year && (
+          <StyledText style={styles.term}>{`${capFirstLetter(term.name)} - ${term.year}`}</StyledText>
+        )}
+        <StyledText style={styles.title}>{title}</StyledText>
+      </View>
+      <Touch label={`${t('common.download')} ${title}`} style={styles.button} onPress={onDownload}>
+        <Icon set="community" name="download" size={25} color={baseStyles.darkBlue} />
+      </Touch>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: baseStyles.defaultMarginWidth,
+    borderBottomWidth: 1,
+    borderBottomColor: baseStyles.platinumColor,
+  },
+  texts: { flex: 4, gap: 4 },
+  term: { fontFamily: baseStyles.latoBold, fontSize: 12, color: baseStyles.textLightGrey },
+  title: {
+    fontFamily: baseStyles.latoBold,
+    fontSize: baseStyles.navTitleFontSize,
+    color: baseStyles.textColor,
+  },
+  button: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,66 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { Header } from '../../../frame/Header';
+import { t } from '../../../i18n/t';
+import { InfoBox } from '../../../kit/cards/InfoBox';
+import { EmptyList } from '../../../kit/lists/EmptyList';
+import { PagedList } from '../../../kit/lists/PagedList';
+import { goBack } from '../../../kit/NavigationUtils';
+import { ToastMessage } from '../../../kit/notices/ToastMessage';
+import { ResourceSection } from '../../../kit/resources/ResourceSection';
+import { baseStyles, baseStylesV2 } from '../../../kit/theme';
+import type { ClassResourceSection } from '../types';
+import { ResourcesHandler } from './ResourcesHandler';
+import { useDocumentToast } from './useDocumentToast';
+
+const signedFiles = ({ classResources }: ClassResourceSection) =>
+  (classResources?.data ?? []).map(({ uRL = '', preSignedUrl = '' }) => ({
+    fileUrl: uRL,
+    signedUrl: preSignedUrl,
+  }));
+
+/** Files for parents, by section. */
+export default function Resources() {
+  const navigation = useNavigation<any>();
+  const { params } = useRoute() as { params?: { goBack?: () => void } };
+  const page = ResourcesHandler();
+  const { toast, download } = useDocumentToast();
+  return (
+    <View style={styles.page}>
+      <Header
+        routeName={t('common.classResources')}
+        backButton={params?.goBack ?? (() => goBack(navigation))}
+      />
+      <InfoBox title={t('common.classLevel')} desc={page.classLevel} style={styles.level} />
+      <PagedList
+        data={page.data ?? []}
+        keyExtractor={(_, at) => `section-${at}`}
+        renderItem={({ item }) => (
+          <ResourceSection
+            resourceData={item}
+            pdfViewHandler={(address, name) => page.openFile(address, name ?? undefined)}
+            pdfDownloadAction={(signedUrl, fileUrl) => void download([{ fileUrl, signedUrl }])}
+            sectionActionLists={[
+              { text: t('common.downloadAllLabel'), onClickCB: () => void download(signedFiles(item)) },
+            ]}
+            containerStyle={styles.section}
+          />
+        )}
+        ListEmptyComponent={<EmptyList state={page.state} onRetry={page.reload} />}
+        paging={page}
+      />
+      {toast && <ToastMessage {...toast} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: baseStylesV2.baseColor.neutral.lightestGrey },
+  level: {
+    padding: 16,
+    backgroundColor: 'white',
+    borderBottomWidth: 1,
+    borderBottomColor: baseStyles.platinumColor,
+  },
+  section: { marginTop: 10 },
+});
