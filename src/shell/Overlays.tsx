@@ -19,6 +19,7 @@ const later = (load: () => Promise<{ default: ComponentType }>) =>
   );
 
 const MobileVersion = later(() => import('./MobileVersion'));
+const ChatWatch = later(() => import('./ChatWatch'));
 const WebDataCleaner = later(async () => {
   const { WebDataCleaner: Cleaner } = await import('../platform/webData');
   return { default: () => <Cleaner sites={[Config.FRESHCHAT_URL, Config.ENRICHMENT_WEBVIEW_URL]} /> };
@@ -35,6 +36,7 @@ export function Overlays({ isStarting }: { isStarting: boolean }) {
       {!isStarting && (
         <>
           <MobileVersion />
+          <ChatWatch />
           <WebDataCleaner />
         </>
       )}

@@ -5,7 +5,6 @@ import { tellSessionEnded } from '../features/auth/actions/landing';
 import { signOutUser } from '../features/auth/actions/signOut';
 import { gqlLogin } from '../features/auth/documents';
 import { getChildStates } from '../features/checkin/actions/children';
-import { forgetChatDevice } from '../features/chat/actions/chatDevice';
 import { setHost } from '../kit/host';
 import { store } from '../state/store';
 import { openLink } from './navigation/followLinks';
@@ -22,7 +21,9 @@ export function registerApp() {
     getChildStates,
     loginQuery: gqlLogin,
   });
-  onSignOut('chat push messages', () => store.dispatch(forgetChatDevice()));
+  onSignOut('chat', async () =>
+    store.dispatch((await import('../features/chat/actions/chatPush')).leaveChat()),
+  );
   onSignOut('web pages', async () => (await import('../platform/webData')).clearWebData());
   setHost({ retrieveAsyncStorage, storeAsyncStorage, getBadTemperatureThreshold });
 }

@@ -11,6 +11,8 @@ export interface SearchFieldProps {
   initialText?: string;
   /** How long typing must pause before it searches, in milliseconds. */
   pause?: number;
+  /** Opens the keyboard with the screen. */
+  autoFocus?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -19,6 +21,7 @@ export function SearchField({
   placeholder = 'Search',
   initialText = '',
   pause = 500,
+  autoFocus,
   style,
 }: SearchFieldProps) {
   const [text, setText] = useState(initialText);
@@ -40,6 +43,8 @@ export function SearchField({
       <Icon set="material" name="search" color={baseStyles.textGrey66Color} />
       <TextInput
         allowFontScaling={false}
+        autoCorrect={false}
+        autoFocus={autoFocus}
         role="searchbox"
         aria-label={placeholder}
         placeholder={placeholder}

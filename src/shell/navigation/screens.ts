@@ -1,6 +1,7 @@
 import { authScreens } from '../../features/auth/screens';
 import AuthValidator from '../../features/auth/screens/AuthValidator';
 import Login from '../../features/auth/screens/Login';
+import { chatScreens } from '../../features/chat/screens';
 import { checkinScreens } from '../../features/checkin/screens';
 import { eventScreens } from '../../features/events/screens';
 import { feeScreens } from '../../features/fees/screens';
@@ -18,6 +19,7 @@ const loaders: Record<string, Parameters<typeof lazyScreen>[0]> = {
   PageNotFound: () => import('../PageNotFound'),
   ...moreScreens,
   ...authScreens,
+  ...chatScreens,
   ...checkinScreens,
   ...eventScreens,
   ...feeScreens,
@@ -44,7 +46,7 @@ export const notBuilt = new Set([
   // care journal
   ...['CareJournal', 'CreateCareJournal'],
   // chat, enquiries
-  ...['ParentInteraction', 'ActiveChats', 'GroupChannel', 'ChatWithClassTeachers', 'SubmissionSuccess'],
+  ...['ParentInteraction', 'ChatWithClassTeachers', 'SubmissionSuccess'],
   ...[
     'NotificationOfAbsence',
     'ImmunisationRecords',

@@ -1,0 +1,107 @@
+import type { Page } from '@playwright/test';
+import { endSessionOfParent, expect, fillSignIn, openLink, test } from './app';
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
+async function open(page: Page, path: string) {
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+  await openLink(page, `OVMoreOptionsNavigator/OVMoreOptionRoutes/ParentInteraction/${path}`);
+}
+const field = (page: Page) => page.getByRole('textbox', { name: 'Message' });
+
+async function write(page: Page, text: string) {
+  await field(page).fill(text);
+  await press(page, 'Send');
+}
+
+/** What a message says, how far it has come, and when it was written. */
+const message = (page: Page, text: string) => page.getByText(text, { exact: true }).locator('../../../..');
+
+test('a chat with the teachers', async ({ page, signIn, backend }) => {
+  const teacher = (channel: object) =>
+    backend.control('data', { chat: { channels: { 'chat-ann': channel } } }, 'PATCH');
+  await signIn();
+  await open(page, 'ActiveChats');
+  await press(page, /Chat with Class Teachers.*Ann Tan, Sunflower.*2 unread$/s);
+  await expect(page.getByText('She swam on her own for the first time.').last()).toBeVisible();
+
+  await write(page, 'Wonderful!');
+  await expect(message(page, 'Wonderful!').getByRole('img', { name: 'Sent' })).toBeVisible();
+  await teacher({ typing: { 'staff-901': true }, read: { 'staff-901': Date.now() + 60_000 } });
+  await expect(page.getByText('Miss Lim is typing…')).toBeVisible();
+  await expect(message(page, 'Wonderful!').getByRole('img', { name: 'Read' })).toBeVisible();
+  await teacher({ typing: null, messages: { 9: { from: 'staff-901', text: 'She beams.' } } });
+  await expect(page.getByText('She beams.')).toBeVisible();
+  await expect(page.getByText('is typing…')).toBeHidden();
+
+  await press(page, 'Attach a file');
+  const chosen = page.waitForEvent('filechooser');
+  await press(page, 'Photo Gallery');
+  await (await chosen).setFiles('assets/brands/klo-icon.png');
+  await expect(page.getByRole('button', { name: 'Open klo-icon.png' })).toBeEnabled();
+  await press(page, 'Open klo-icon.png');
+  await expect(page.getByRole('img', { name: 'Picture 1 of 1' })).toBeVisible();
+  await page.getByRole('dialog').getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+
+  await press(page, 'Back');
+  await expect(page.getByRole('button', { name: /Chat with Class Teachers/ })).not.toHaveAccessibleName(/unread$/);
+});
+
+test('a message that was not sent stays and can be sent again; one whose reply is lost is sent once', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await open(page, 'GroupChannel/chat-ann');
+  await expect(field(page)).toBeVisible();
+  await backend.control('faults', { match: 'messages', status: 500 });
+  await write(page, 'Is it raining?');
+  await press(page, 'Not sent. Press to send again.');
+  await expect(message(page, 'Is it raining?').getByRole('img', { name: 'Sent' })).toBeVisible();
+
+  await backend.control('faults', { match: 'messages', loseReply: true });
+  await write(page, 'Her coat is in her bag.');
+  await expect(message(page, 'Her coat is in her bag.').getByRole('img', { name: 'Sent' })).toBeVisible();
+  const { chat } = await backend.control('data');
+  const texts = Object.values<any>(chat.channels['chat-ann'].messages).map(({ text }) => text);
+  expect(texts.slice(-2)).toEqual(['Is it raining?', 'Her coat is in her bag.']);
+});
+
+test('every chat belongs to its child', async ({ page, signIn, backend }) => {
+  await signIn();
+  await open(page, 'ActiveChats');
+  const chat = page.getByRole('button', { name: /Ann Tan, Sunflower/ });
+  await expect(chat).toBeVisible();
+  await press(page, 'Switch child, now Ann Tan');
+  await press(page, /^Ben Tan/);
+  await expect(page.getByText(/^No active chats\./)).toBeVisible();
+
+  // A tapped message of the chat brings Ann back.
+  const sendbird = JSON.stringify({ message_id: 7, channel: { channel_url: 'chat-ann' } });
+  await backend.control('push', { message: { data: { sendbird } }, as: 'opened' });
+  await expect(page.getByText('Ann Tan, Sunflower')).toBeVisible();
+  await press(page, 'Back');
+  await expect(page.getByRole('button', { name: 'Switch child, now Ann Tan' })).toBeVisible();
+});
+
+test('a chat that cannot be opened says so, and can be tried again or left', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await backend.control('faults', { match: 'get-user-sendbird', status: 500 });
+  await open(page, 'GroupChannel/chat-ann');
+  const failure = page.getByRole('button', { name: 'There is an error. Please try again.' });
+  await expect(page.getByRole('alert').filter({ has: failure })).toBeVisible();
+  await failure.first().click();
+  await expect(page.getByText('Ann Tan, Sunflower')).toBeVisible();
+});
+
+test('nobody reads the chats of the parent before them on this phone', async ({ page, signIn, backend }) => {
+  await endSessionOfParent({ page, signIn, backend });
+  await fillSignIn(page, 'unlinked@example.com', 'sandpit');
+  await open(page, 'ActiveChats');
+  await expect(page.getByText(/^No active chats\./)).toBeVisible();
+});

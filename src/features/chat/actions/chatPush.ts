@@ -1,0 +1,80 @@
+import { Platform } from 'react-native';
+import { DATE_FORMAT_IS } from '../../../core/constants/app';
+import { findChild } from '../../../core/children';
+import { now } from '../../../core/dates';
+import {
+  AS_KEYS,
+  getItem,
+  removeItemValue,
+  retrieveAsyncStorage,
+  storeAsyncStorage,
+} from '../../../core/storage';
+import type { Thunk } from '../../../core/types';
+import { setBadge } from '../../../platform/badge';
+import { clearChatCache } from '../../../platform/chat/cache';
+import { baseErrorCatch, ChatLogger } from '../chatLog';
+import { highTouchNamesOf } from '../useCategories';
+import { getParentInteractionCategoriesListByCentreId, pimCentreOf } from './categories';
+import { getDeviceToken, removeSendbirdDeviceToken } from './chatDevice';
+import { connectedChat, connectUserToSendbird, disconnectChat } from './connect';
+
+const STATUS = 'sendbirdConnectionStatus';
+const UPDATED = 'connectionUpdatedAt';
+const SUCCESS = 'success';
+
+/** Has the chat send its messages to this phone: once a day, and only where the child's centre chats with parents. */
+export const registerChatPush = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  const today = now().format(DATE_FORMAT_IS);
+  const [status, updated] = await Promise.all([STATUS, UPDATED].map(retrieveAsyncStorage));
+  if (status === SUCCESS && updated === today) return;
+  const { activeChildId, childList } = getState();
+  const centre = pimCentreOf(findChild(activeChildId.childId?.data, childList));
+  const token = centre && (await getDeviceToken());
+  if (!centre || !token) return;
+  const { data } = await dispatch(getParentInteractionCategoriesListByCentreId(centre));
+  const config = data?.getPimCentreGetInTouchConfig;
+  if (!config?.parentInteraction || !highTouchNamesOf(config).length) return;
+  const service = await dispatch(connectUserToSendbird());
+  if (!service) return;
+  await storeAsyncStorage(STATUS, await service.registerPush(Platform.OS, token));
+  await storeAsyncStorage(UPDATED, today);
+};
+
+/** Shows on the app's icon how many messages wait, if the chat is connected. */
+export async function countUnread(): Promise<void> {
+  const service = await connectedChat();
+  if (service) await setBadge(await service.unreadCount());
+}
+
+/** Ends the chat's push messages to this phone at the chat service. Never fails. */
+const unRegisterSendbirdPN =
+  (token: string): Thunk<Promise<void>> =>
+  async dispatch => {
+    try {
+      const isRegistered = (await retrieveAsyncStorage(STATUS)) === SUCCESS;
+      // Of a parent whose session ended by itself nothing is left that could connect them.
+      const canConnect = isRegistered && (await getItem(AS_KEYS.SIGNING_OUT)) === true;
+      const service = await (canConnect ? dispatch(connectUserToSendbird()) : connectedChat());
+      const state = await service?.unregisterPush(Platform.OS, token);
+      ChatLogger.logData(state, `Unregister ${Platform.OS === 'ios' ? 'APN' : 'FCM'} data:`);
+      await removeItemValue(STATUS);
+    } catch (error) {
+      ChatLogger.logGeneralError('unRegisterSendbirdPN Error', error);
+    }
+  };
+
+/** What a parent who signs out leaves of the chat: nothing that the next one on this phone could read or receive. */
+export const leaveChat = (): Thunk<Promise<void>> => async dispatch => {
+  const token = await getDeviceToken().catch(() => '');
+  const leave = async () => {
+    if (token) await dispatch(unRegisterSendbirdPN(token));
+    await disconnectChat();
+    await clearChatCache();
+    await setBadge(0);
+  };
+  // Little time is left, and the two services know nothing of each other.
+  await Promise.all([
+    leave().catch(baseErrorCatch),
+    token && dispatch(removeSendbirdDeviceToken({ operating_system: Platform.OS, token })),
+  ]);
+};

@@ -1,0 +1,4 @@
+export const chatScreens = {
+  ActiveChats: () => import('./screens/ActiveChats'),
+  GroupChannel: () => import('./screens/GroupChannel'),
+};

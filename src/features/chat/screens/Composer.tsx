@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Touch } from '../../../kit/base/Touch';
+import { Icon } from '../../../kit/Icon';
+import { StyledText } from '../../../kit/StyledText';
+import { plainInput } from '../../../kit/styleSets';
+import { suggestedMentions, withMention } from '../messageText';
+import type { OutgoingFile } from '../services';
+import type { ChatTheme } from '../theme';
+import { AttachSheet } from './AttachSheet';
+
+interface ComposerProps {
+  /** Names of the others, by chat user id. */
+  others: Record<string, string>;
+  theme: ChatTheme;
+  onSend: (text: string) => void;
+  onFiles: (files: OutgoingFile[]) => void;
+  onTyping: (isTyping: boolean) => void;
+}
+
+export function Composer({ others, theme, onSend, onFiles, onTyping }: ComposerProps) {
+  const { bottom } = useSafeAreaInsets();
+  const [text, setText] = useState('');
+  const [isAttaching, setIsAttaching] = useState(false);
+  const [hasFocus, setHasFocus] = useState(false);
+
+  const change = (next: string) => {
+    setText(next);
+    onTyping(!!next.trim());
+  };
+  const send = () => {
+    onSend(text.trim());
+    setText('');
+  };
+  const people = suggestedMentions(text, others);
+  const canSend = !!text.trim();
+
+  return (
+    <View style={[styles.area, { paddingBottom: bottom + 8, borderTopColor: theme.separator }]}>
+      {people.map(name => (
+        <Touch
+          key={name}
+          label={`Mention ${name}`}
+          style={styles.person}
+          onPress={() => change(withMention(text, name))}
+        >
+          <StyledText style={{ color: theme.text }}>{name}</StyledText>
+        </Touch>
+      ))}
+      <View style={styles.row}>
+        <Touch label="Attach a file" style={styles.button} onPress={() => setIsAttaching(true)}>
+          <Icon set="material" name="add" size={28} color={theme.primary} />
+        </Touch>
+        <TextInput
+          multiline
+          allowFontScaling={false}
+          aria-label="Message"
+          placeholder="Message"
+          placeholderTextColor={theme.caption}
+          value={text}
+          onChangeText={change}
+          onFocus={() => setHasFocus(true)}
+          onBlur={() => setHasFocus(false)}
+          style={[
+            plainInput,
+            styles.input,
+            {
+              color: theme.text,
+              backgroundColor: theme.field,
+              borderColor: hasFocus ? theme.highlight : theme.field,
+            },
+          ]}
+        />
+        <Touch label="Send" disabled={!canSend} style={styles.button} onPress={send}>
+          <Icon set="material" name="send" size={26} color={canSend ? theme.primary : theme.caption} />
+        </Touch>
+      </View>
+      <AttachSheet visible={isAttaching} onClose={() => setIsAttaching(false)} onFiles={onFiles} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { paddingTop: 8, paddingHorizontal: 4, borderTopWidth: 1 },
+  person: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 16 },
+  row: { flexDirection: 'row', alignItems: 'flex-end' },
+  button: { width: 48, height: 44, alignItems: 'center', justifyContent: 'center' },
+  input: { maxHeight: 120, paddingHorizontal: 14, paddingVertical: 10, borderRadius: 22, borderWidth: 1 },
+});

@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+import { t } from '../../../i18n/t';
+import { Touch } from '../../../kit/base/Touch';
+import { sizeText } from '../../../kit/documents/attachment';
+import { AttachmentViewer } from '../../../kit/documents/AttachmentViewer';
+import { usePdfList } from '../../../kit/documents/PdfListHandler';
+import { Icon } from '../../../kit/Icon';
+import { ToastMessage } from '../../../kit/notices/ToastMessage';
+import { CachedImage } from '../../../kit/pictures/CachedImage';
+import { StyledText } from '../../../kit/StyledText';
+import { baseStyles } from '../../../kit/theme';
+import type { ChatFile } from '../../../platform/chat/types';
+
+interface FileMessageProps {
+  file: ChatFile;
+  colours: { background: string; color: string };
+  isSent: boolean;
+}
+
+/** A picture as it is, any other file as its name. Pictures and PDFs open in the app, the rest is saved. */
+export function FileMessage({ file, colours, isSent }: FileMessageProps) {
+  const { name, url, type, size } = file;
+  const handler = usePdfList({ item: { fileName: name }, url: name, presignedFileKey: url, t });
+  const isPicture = type.startsWith('image/');
+  const open = isPicture || handler.file.isPdf ? handler.toggleViewer : () => void handler.download();
+  const { color } = colours;
+  return (
+    <>
+      <Touch label={`Open ${name}`} disabled={!isSent} onPress={open} style={styles.box}>
+        {isPicture ? (
+          <CachedImage
+            source={url}
+            style={[styles.picture, { backgroundColor: colours.background }]}
+            shouldHandleError
+          />
+        ) : (
+          <View style={[styles.file, { backgroundColor: colours.background }]}>
+            <Icon set="material" name="insert-drive-file" size={26} color={color} />
+            <View style={styles.words}>
+              <StyledText numberOfLines={2} style={[styles.name, { color }]}>
+                {name}
+              </StyledText>
+              <StyledText style={[styles.size, { color }]}>{sizeText(size || undefined)}</StyledText>
+            </View>
+          </View>
+        )}
+      </Touch>
+      {handler.isViewerShown ? (
+        <AttachmentViewer name={name} handler={handler} />
+      ) : (
+        handler.toast && <ToastMessage {...handler.toast} />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { flexShrink: 1 },
+  picture: { width: 220, height: 220, borderRadius: 18 },
+  file: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 12, borderRadius: 18 },
+  words: { flexShrink: 1 },
+  name: { fontFamily: baseStyles.latoBold, fontSize: 15 },
+  size: { fontFamily: baseStyles.latoRegular, fontSize: 12 },
+});

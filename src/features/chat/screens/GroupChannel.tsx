@@ -1,0 +1,108 @@
+import { useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
+import { FlatList, KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
+import { readDate } from '../../../core/dates';
+import { useBriefly } from '../../../kit/base/useBriefly';
+import { EmptyList } from '../../../kit/lists/EmptyList';
+import { FlatListLoader } from '../../../kit/lists/FlatListLoader';
+import { ToastMessage } from '../../../kit/notices/ToastMessage';
+import { StyledText } from '../../../kit/StyledText';
+import { channelTitle } from '../channels';
+import { ClipboardService } from '../services';
+import { useChatTheme } from '../useChatTheme';
+import { ChannelHeader } from './ChannelHeader';
+import { Composer } from './Composer';
+import { MessageRow } from './MessageRow';
+import { useGroupChannel } from './useGroupChannel';
+
+/** One chat with the centre. */
+export default function GroupChannel() {
+  const navigation = useNavigation<any>();
+  const theme = useChatTheme();
+  const chat = useGroupChannel();
+  const { channel, isDeleted, listState } = chat;
+  const [toast, showToast] = useBriefly<string>(2000);
+
+  useEffect(() => {
+    if (isDeleted) navigation.navigate('ActiveChats');
+  }, [isDeleted, navigation]);
+
+  const copy = useCallback(
+    (text: string) => void ClipboardService.copy(text).then(() => showToast('Copied')),
+    [showToast],
+  );
+
+  const title = channel && channelTitle(channel);
+  const members = channel?.members ?? {};
+  const people = Object.values(members);
+  // The newest lies at the foot, where the list begins.
+  const messages = [...chat.messages].reverse();
+
+  return (
+    <KeyboardAvoidingView
+      behavior={Platform.OS === 'ios' ? 'padding' : 'height'}
+      style={[styles.page, { backgroundColor: theme.background }]}
+    >
+      <ChannelHeader
+        title={title?.name}
+        caption={title?.childClassName}
+        theme={theme}
+        onBack={() => navigation.goBack()}
+      />
+      {listState === 'known' ? (
+        <FlatList
+          inverted
+          data={messages}
+          keyExtractor={({ id }) => id}
+          keyboardShouldPersistTaps="handled"
+          maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 80 }}
+          onEndReached={chat.loadOlder}
+          renderItem={({ item, index }) => (
+            <MessageRow
+              message={item}
+              name={members[item.from] ?? ''}
+              people={people}
+              beginsDay={!readDate(item.at).isSame(readDate(messages[index + 1]?.at), 'day')}
+              theme={theme}
+              onCopy={copy}
+              onSendAgain={chat.sendAgain}
+            />
+          )}
+          ListFooterComponent={<FlatListLoader isVisible={chat.hasOlder} />}
+          style={styles.list}
+          contentContainerStyle={styles.content}
+        />
+      ) : (
+        <View style={styles.list}>
+          <EmptyList state={listState} onRetry={chat.retry} />
+        </View>
+      )}
+      <View role="status" style={styles.typing}>
+        {!!chat.typing.length && (
+          <StyledText style={[styles.typingText, { color: theme.caption }]}>
+            {`${chat.typing.join(', ')} ${chat.typing.length > 1 ? 'are' : 'is'} typing…`}
+          </StyledText>
+        )}
+      </View>
+      {channel && (
+        <Composer
+          key={channel.url}
+          others={chat.others}
+          theme={theme}
+          onSend={chat.sendText}
+          onFiles={chat.sendFiles}
+          onTyping={chat.setTyping}
+        />
+      )}
+      {toast && <ToastMessage desc={toast} bottomOffset={90} />}
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  list: { flex: 1 },
+  content: { paddingVertical: 8 },
+  typing: { minHeight: 20, paddingHorizontal: 24 },
+  typingText: { fontSize: 12 },
+});
