@@ -44,7 +44,9 @@ test('a chat with the teachers', async ({ page, signIn, backend }) => {
   await expect(page.getByRole('dialog')).toBeHidden();
 
   await press(page, 'Back');
-  await expect(page.getByRole('button', { name: /Chat with Class Teachers/ })).not.toHaveAccessibleName(/unread$/);
+  await expect(page.getByRole('button', { name: /Chat with Class Teachers/ })).not.toHaveAccessibleName(
+    /unread$/,
+  );
 });
 
 test('a message that was not sent stays and can be sent again; one whose reply is lost is sent once', async ({
