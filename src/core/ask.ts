@@ -74,32 +74,39 @@ export async function askGraphQL<Result>(
   }
 }
 
-interface EitherForm<Result> extends About<Result> {
-  /** "on" picks the GraphQL backend, anything else the service. */
-  flag: string;
-  mono: GraphQLForm<Result>;
+interface ServiceForm<Result> extends About<Result> {
   /** One request or several; what they raise is reported. */
   ms: () => Promise<Result>;
-  /** A failure of the service is only logged. */
+  /** A failure is only logged. */
   isQuiet?: boolean;
 }
 
-/**
- * Asks whichever backend serves this at the moment. Resolves to nothing after a failure, which is then shown and
- * logged, as "monoNAME" or "msNAME".
- */
-export async function askEitherForm<Result>(
+/** Asks a REST service. Resolves to nothing after a failure, which is then shown and logged. */
+export async function askService<Result>(
   dispatch: Dispatch,
-  { flag, mono, ms, isQuiet, ...about }: EitherForm<Result>,
+  { ms, isQuiet, ...about }: ServiceForm<Result>,
 ): Promise<Result | undefined> {
-  const { name, findOut } = about;
+  const { findOut } = about;
   try {
-    return await runEitherForm(flag, {
-      mono: () => askGraphQL(dispatch, { ...mono, ...about, name: `mono${name}` }),
-      ms: () => (findOut ? orFindOut(ms(), findOut) : ms()),
-    });
+    return await (findOut ? orFindOut(ms(), findOut) : ms());
   } catch (e: any) {
     const { params, data } = e.config ?? {};
-    report(e, { ...about, name: `ms${name}` }, { params, data }, isQuiet ? null : dispatch);
+    report(e, about, { params, data }, isQuiet ? null : dispatch);
   }
 }
+
+interface EitherForm<Result> extends ServiceForm<Result> {
+  /** "on" picks the GraphQL backend, anything else the service. */
+  flag: string;
+  mono: GraphQLForm<Result>;
+}
+
+/** Asks whichever backend serves this at the moment; the log calls it "monoNAME" or "msNAME". */
+export const askEitherForm = <Result>(
+  dispatch: Dispatch,
+  { flag, mono, ms, isQuiet, ...about }: EitherForm<Result>,
+): Promise<Result | undefined> =>
+  runEitherForm(flag, {
+    mono: () => askGraphQL(dispatch, { ...mono, ...about, name: `mono${about.name}` }),
+    ms: () => askService(dispatch, { ms, isQuiet, ...about, name: `ms${about.name}` }),
+  });

@@ -60,6 +60,16 @@ export const setMonitoringContext = (userId: string, context: Record<string, unk
 export const recordFlag = (flag: string, treatment: string) =>
   void tell(({ DdRum }) => DdRum.addFeatureFlagEvaluation(flag, treatment));
 
+/** A view of our own making, beside those that the navigation reports. */
+export const startView = (key: string, name: string) =>
+  void tell(({ DdRum }) => DdRum.startView(key, name, {}));
+
+export const stopView = (key: string) => void tell(({ DdRum }) => DdRum.stopView(key));
+
+/** What a parent did. The service has types of its own, and takes any other for "custom". */
+export const recordUserAction = (_type: string, name: string, context: Record<string, unknown>) =>
+  void tell(({ DdRum, RumActionType }) => DdRum.addAction(RumActionType.CUSTOM, name, context));
+
 export async function askToTrack(): Promise<void> {
   const { status } = await getTrackingPermissionsAsync();
   if (status === PermissionStatus.UNDETERMINED) await requestTrackingPermissionsAsync();

@@ -21,4 +21,11 @@ export function recordFlag(flag: string, treatment: string) {
   record({ flag, treatment });
 }
 
+export const startView = (key: string, name: string) => record({ view: name, key, is: 'started' });
+
+export const stopView = (key: string) => record({ key, is: 'stopped' });
+
+export const recordUserAction = (type: string, name: string, context: Record<string, unknown>) =>
+  record({ userAction: type, name, context });
+
 export const askToTrack = async (): Promise<void> => {};

@@ -2,6 +2,8 @@
 export type Recorded =
   | { message: string; context: Record<string, unknown>; level: string }
   | { view: string; context?: Record<string, unknown> }
+  | { key: string; is: 'started' | 'stopped'; view?: string }
+  | { userAction: string; name: string; context: Record<string, unknown> }
   | { action: string; params: Record<string, unknown> }
   | { flag: string; treatment: string };
 
