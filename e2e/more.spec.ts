@@ -6,9 +6,9 @@ const header = (page: Page, name: string) => page.getByRole('heading', { name, e
 const tiles = (page: Page) => page.getByTestId('MoreOptions.menu').getByRole('button');
 
 const full = [
-  ...['Calendar', 'Events', 'Photos', 'Class Attendance', 'Child Health', 'Resources', 'Portfolio'],
-  ...['Statement of Account', 'GIRO Payment', 'Transfer & Withdrawal', 'Help & Support', 'My Profile'],
-  'Parents & Guardians',
+  ...['Calendar', 'Events', 'Photos', 'Class Attendance', 'Care Journal', 'Child Health', 'Resources'],
+  ...['Portfolio', 'Statement of Account', 'GIRO Payment', 'Transfer & Withdrawal', 'Help & Support'],
+  ...['My Profile', 'Parents & Guardians'],
 ];
 const limited = ['My Profile', 'Parents & Guardians', 'Help & Support'];
 
@@ -17,9 +17,10 @@ test('every switch adds its tile, and "Get in Touch" takes the place of "Help & 
   signIn,
   backend,
 }) => {
+  await backend.control('data', { flags: { care_journal_parent_enabled_FE: 'off' } }, 'PATCH');
   await signIn();
   await more(page).click();
-  await expect(tiles(page)).toHaveText(full);
+  await expect(tiles(page)).toHaveText(full.filter(name => name !== 'Care Journal'));
 
   const schoolConfig = { pim_enable: '1', about_us_enabled: '1.0', enable_by_pass_login_ep: '01' };
   await backend.control('data', { schoolConfig, flags: { care_journal_parent_enabled_FE: 'on' } }, 'PATCH');

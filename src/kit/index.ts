@@ -25,6 +25,8 @@ export { default as AlbumLayout } from './album/AlbumLayout';
 export { AvatarNavigator } from './pictures/AvatarNavigator';
 export { CheckInOutSuccess } from './attendance/CheckInOutSuccess';
 export { BroadcastListCard } from './cards/BroadcastListCard';
+export { CareJournalIconList } from './carejournal/CareJournalIconList';
+export { CareJournalTags } from './carejournal/CareJournalTags';
 export { CachedImage } from './pictures/CachedImage';
 export * as curvedCardStyle from './cards/curvedCardStyle';
 export { EventCard } from './cards/EventCard';

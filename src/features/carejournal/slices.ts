@@ -1,27 +1,28 @@
 import { action } from '../../core/action';
-import { on, slice } from '../../state/slice';
-import type { CareJournalActivities, Choice, ParentNotes } from './types';
+import { on, ownerOf, slice } from '../../state/slice';
+import type { Labelled } from './options';
+import type { ActivityItem, CareJournalActivities, ChildTag, DropdownOption, ParentNotes } from './types';
 
-interface Choices {
-  value?: Choice[];
+interface Listed<Entry> {
+  value?: Entry[];
 }
 
-export const milkTypesLoaded = action<Choices>('FETCH_MILK_TYPES');
-export const mealTypesLoaded = action<Choices>('FETCH_MEAL_TYPES');
-export const pooConsistencyLoaded = action<Choices>('FETCH_POO_CONSISTENCY');
-export const pooColorLoaded = action<Choices>('FETCH_POO_COLOR');
-export const activityTypesLoaded = action<Choices>('FETCH_ACTIVITY_TYPE');
-export const childTagsLoaded = action<Choices>('FETCH_ALL_CHILD_TAGS');
+export const milkTypesLoaded = action<Listed<Labelled>>('FETCH_MILK_TYPES');
+export const mealTypesLoaded = action<Listed<Labelled>>('FETCH_MEAL_TYPES');
+export const pooConsistencyLoaded = action<Listed<DropdownOption>>('FETCH_POO_CONSISTENCY');
+export const pooColorLoaded = action<Listed<DropdownOption>>('FETCH_POO_COLOR');
+export const activityTypesLoaded = action<Listed<ActivityItem>>('FETCH_ACTIVITY_TYPE');
+export const childTagsLoaded = action<Listed<ChildTag>>('FETCH_ALL_CHILD_TAGS');
 export const careJournalLoaded = action<{ value?: CareJournalActivities }>('FETCH_ACTIVITIES');
 export const parentNotesLoaded = action<{ value?: ParentNotes }>('FETCH_ALL_PARENT_NOTES');
 
 interface CareJournal {
-  milkTypes: Choice[];
-  mealTypes: Choice[];
-  pooConsistency: Choice[];
-  pooColor: Choice[];
-  activityTypes: Choice[];
-  careJournalChildTags: Choice[];
+  milkTypes: Labelled[];
+  mealTypes: Labelled[];
+  pooConsistency: DropdownOption[];
+  pooColor: DropdownOption[];
+  activityTypes: ActivityItem[];
+  careJournalChildTags: ChildTag[];
   careJournalActivities: CareJournalActivities;
   careJournalParentNotes: ParentNotes;
 }
@@ -53,10 +54,13 @@ export const careJournalSlices = {
       on(pooColorLoaded, (held, { value = [] }) => ({ ...held, pooColor: value })),
       on(activityTypesLoaded, (held, { value = [] }) => ({ ...held, activityTypes: value })),
       on(childTagsLoaded, (held, { value = [] }) => ({ ...held, careJournalChildTags: value })),
-      on(careJournalLoaded, (held, { value = {} }) => ({ ...held, careJournalActivities: value })),
-      on(parentNotesLoaded, (held, { value }) => ({
+      on(careJournalLoaded, (held, { value = {}, request }) => ({
         ...held,
-        careJournalParentNotes: withNotes(held.careJournalParentNotes, value),
+        careJournalActivities: { ...value, ...ownerOf(request) },
+      })),
+      on(parentNotesLoaded, (held, { value, request }) => ({
+        ...held,
+        careJournalParentNotes: { ...withNotes(held.careJournalParentNotes, value), ...ownerOf(request) },
       })),
     ],
     ofChild: ['careJournalChildTags', 'careJournalActivities', 'careJournalParentNotes'],

@@ -1,3 +1,4 @@
+import type { Owner } from '../../core/action';
 import type { Known } from '../../core/types';
 
 export type CareJournalActivity = { id: number } & Known<{
@@ -19,8 +20,55 @@ export type CareJournalActivity = { id: number } & Known<{
   updated_at: string;
 }>;
 
-interface ActivityGroup {
+/** What the parent records, and what `details` holds as text. Times are "HH:mm:ss". */
+export interface ActivityDetails {
+  feed_time?: string;
+  amount_of_milk?: number;
+  /** Ids of the lists in `options.ts`, as are those below. */
+  milk_type?: number;
+  type_of_meal?: number;
+  serving?: number;
+  diaper_change_time?: string;
+  reason_for_change?: number;
+  change_details?: number;
+  wet_details?: { wet_reason?: number[] | null } | null;
+  /** Places in their lists, counted from 1. */
+  poo_details?: { consistency?: number | null; colour?: number | null } | null;
+  nap_start_time?: string;
+  nap_end_time?: string;
+  next_due?: string;
+}
+
+/** A day's entries of one kind, newest first. */
+export interface ActivityGroup {
   data?: CareJournalActivity[];
+}
+
+export interface CareJournalActivityInput {
+  date: string;
+  child_id: number;
+  activity_item: number;
+  activity_json: ActivityDetails;
+  remarks: string;
+  centre_id: number;
+  class_id: number | string;
+  level_id: number;
+}
+
+export type CheckInOut = Known<{ type_string: string; status_string: string }>;
+
+export type ActivityItemSchema = Known<{
+  properties: Known<{
+    milk_type: { enum?: string[] };
+    type_of_meal: { enum?: string[] };
+    remark: { maxLength?: number };
+  }>;
+}>;
+
+export interface DropdownOption {
+  id: number;
+  name: string;
+  value: string | number;
 }
 
 export type StaffUser = Known<{
@@ -39,6 +87,7 @@ export interface CareJournalActivities {
   /** The parents who made entries. */
   createdUsers?: { data?: Known<{ id: number; firstname: string; lastname: string }>[] } | null;
   staffUsers?: StaffUser[];
+  owner?: Owner;
 }
 
 /** What a teacher asks of the parent. */
@@ -65,12 +114,10 @@ export interface ParentNotes {
   notes?: { totalCount?: number; data?: ParentNote[] };
   unacknowledged_data?: { unack_note_count?: number };
   today_unack_count?: number;
+  owner?: Owner;
 }
 
-/** An entry of a list of choices. */
-export interface Choice {
-  id: number;
-  label?: string;
-  name?: string;
-  value?: string;
-}
+/** What a child's care has to heed. */
+export type ChildTag = { id: number } & Known<{ label: string }>;
+
+export type ActivityItem = { id: number | string } & Known<{ label: string; value: number }>;

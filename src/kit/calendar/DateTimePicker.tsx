@@ -35,7 +35,7 @@ export interface DateTimePickerProps extends Omit<DatePickerProps, 'isVisible' |
   calendarIconName?: keyof (typeof glyphs)['community'];
   calendarIconColor?: string;
   customField?: ReactNode;
-  /** What a screen reader says of a `customField` that has no text. */
+  /** What a screen reader calls a field without a `labelText`, or a `customField` without a text. */
   customFieldLabel?: string;
   customHeight?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
@@ -63,7 +63,9 @@ export function DateTimePicker({ customField, testID, ...props }: DateTimePicker
           <Field {...props} text={text} />
           <Touch
             {...press}
-            label={[props.labelText, text || props.placeHolderText].filter(Boolean).join(' ')}
+            label={[props.labelText || props.customFieldLabel, text || props.placeHolderText]
+              .filter(Boolean)
+              .join(' ')}
             style={StyleSheet.absoluteFill}
           />
         </>

@@ -14,6 +14,8 @@ export interface OVDropdownProps<Option extends { name?: string }> {
   selectedOption?: Option | null;
   handleChange: (option: Option) => void;
   placeholder?: string;
+  /** What a screen reader calls the field, when the placeholder doesn't name it. */
+  label?: string;
   placeHolderasText?: boolean;
   disabled?: boolean;
   isValueDisabled?: boolean;
@@ -32,6 +34,7 @@ export function OVDropdown<Option extends { name?: string }>({
   selectedOption,
   handleChange,
   placeholder,
+  label = placeholder,
   placeHolderasText,
   disabled,
   ...look
@@ -52,7 +55,7 @@ export function OVDropdown<Option extends { name?: string }>({
         ref={field}
         role="combobox"
         aria-expanded={!!anchor}
-        label={[placeholder, chosen].filter(Boolean).join(', ') || 'Choose'}
+        label={[label, chosen].filter(Boolean).join(', ') || 'Choose'}
         disabled={disabled}
         onPress={async () => setAnchor(await measure(field))}
         style={look.touchableContainerStyle ?? styles.field}
@@ -76,7 +79,7 @@ export function OVDropdown<Option extends { name?: string }>({
           onClose={close}
           sameWidth
           role="listbox"
-          label={placeholder}
+          label={label}
           style={[styles.list, !look.dropDownNewStyle && styles.bordered, look.customOptionContainerStyle]}
         >
           {options.map((option, at) => (

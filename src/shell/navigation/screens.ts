@@ -1,6 +1,7 @@
 import { authScreens } from '../../features/auth/screens';
 import AuthValidator from '../../features/auth/screens/AuthValidator';
 import Login from '../../features/auth/screens/Login';
+import { careJournalScreens } from '../../features/carejournal/screens';
 import { chatScreens } from '../../features/chat/screens';
 import { checkinScreens } from '../../features/checkin/screens';
 import { eventScreens } from '../../features/events/screens';
@@ -19,6 +20,7 @@ const loaders: Record<string, Parameters<typeof lazyScreen>[0]> = {
   PageNotFound: () => import('../PageNotFound'),
   ...moreScreens,
   ...authScreens,
+  ...careJournalScreens,
   ...chatScreens,
   ...checkinScreens,
   ...eventScreens,
@@ -43,8 +45,6 @@ const screens: Record<string, Screen> = {
 
 /** Routes whose screens don't exist yet. They open one plain page with a way back. */
 export const notBuilt = new Set([
-  // care journal
-  ...['CareJournal', 'CreateCareJournal'],
   // chat, enquiries
   ...['ParentInteraction', 'ChatWithClassTeachers', 'SubmissionSuccess'],
   ...[

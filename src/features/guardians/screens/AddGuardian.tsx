@@ -13,7 +13,7 @@ import { PhotoStep } from './PhotoStep';
 import { PinStep } from './PinStep';
 import { Question } from './Question';
 import { LAST_STEP } from './StepPage';
-import { TitleBar } from './TitleBar';
+import { TitleBar } from '../../../frame/TitleBar';
 import { useWizard, type StepProps } from './useWizard';
 
 const steps: ComponentType<StepProps>[] = [PhotoStep, CardsStep, AccessStep, ContactStep, PinStep];

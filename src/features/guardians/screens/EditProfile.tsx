@@ -15,7 +15,7 @@ import { changeOwnPhoto } from '../actions/pictures';
 import { ChangePhoto } from './GuardianPhoto';
 import { ProfileSections } from './ProfileSections';
 import { Value } from './ReviewSections';
-import { TitleBar } from './TitleBar';
+import { TitleBar } from '../../../frame/TitleBar';
 import { useProfileLoads } from './useProfileLoads';
 
 const portrait = {

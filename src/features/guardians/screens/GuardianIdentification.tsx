@@ -10,7 +10,7 @@ import { CustomButtonComponent } from '../../../kit/steps/CustomButtonComponent'
 import { StyledText, StyledTextV2 } from '../../../kit/StyledText';
 import { Field } from './Field';
 import { useGuardianIdentification } from './GuardianIdentificationHandler';
-import { TitleBar } from './TitleBar';
+import { TitleBar } from '../../../frame/TitleBar';
 
 export default function GuardianIdentification() {
   const navigation = useNavigation<any>();

@@ -1,24 +1,26 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Touch } from '../../../kit/base/Touch';
-import { Icon } from '../../../kit/Icon';
-import { StyledText } from '../../../kit/StyledText';
-import { baseStylesV2 } from '../../../kit/theme';
+import { Touch } from '../kit/base/Touch';
+import { Icon } from '../kit/Icon';
+import { StyledText } from '../kit/StyledText';
+import { baseStylesV2 } from '../kit/theme';
 
 interface TitleBarProps {
   title: string;
   onBack: () => void;
   disabled?: boolean;
+  /** Stands on a card that keeps clear of the status bar itself. */
+  isOnCard?: boolean;
   /** At the right; an empty place of the arrow's width keeps the title in the middle. */
   children?: ReactNode;
 }
 
 /** The plain head of a form, without the children to switch between. */
-export function TitleBar({ title, onBack, disabled, children }: TitleBarProps) {
+export function TitleBar({ title, onBack, disabled, isOnCard, children }: TitleBarProps) {
   const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.bar, { paddingTop: top + 8 }]}>
+    <View style={[styles.bar, { paddingTop: (isOnCard ? 0 : top) + 8 }]}>
       <View style={styles.side}>
         <Touch label="Back" disabled={disabled} onPress={onBack} style={styles.back}>
           <Icon set="community" name="arrow-left" size={26} color={baseStylesV2.baseColor.neutral.navy} />

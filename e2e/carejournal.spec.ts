@@ -1,0 +1,187 @@
+import type { Page } from '@playwright/test';
+import { expect, openLink, test } from './app';
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
+const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name, exact: true });
+
+async function openJournal(page: Page) {
+  await tab(page, 'More options').click();
+  await press(page, 'Care Journal');
+}
+
+/** Opens the form from the day. */
+async function openForm(page: Page) {
+  await openJournal(page);
+  await press(page, 'Add');
+  await expect(page.getByText('You are adding a care routine for:')).toBeVisible();
+  await expect(page.getByText('Ann Tan', { exact: true })).toBeVisible();
+  await press(page, 'Continue');
+}
+
+async function enterMilk(page: Page, amount = '120') {
+  await press(page, 'Feed Time Select');
+  await page.locator('input[type=time]').fill('08:05');
+  await press(page, 'Select');
+  await page.getByRole('combobox', { name: 'Milk Type' }).click();
+  await page.getByRole('option', { name: 'Formula Milk' }).click();
+  await page.getByLabel('Milk Amount').fill(amount);
+}
+
+const entryOf = (item: number) => (entry: any) =>
+  entry.fk_activity_item === item && entry.fk_parent_user === 101;
+
+test("a child's day, the days before, and a request that is read", async ({ page, signIn }) => {
+  await signIn();
+  await openJournal(page);
+  await expect(page.getByText(' - Formula Milk, 120ml')).toBeVisible();
+  await expect(page.getByText('   Added By: Teacher Joy').first()).toBeVisible();
+  await expect(page.getByText('   Edited By: Arun Pillai at 10:40 AM')).toBeVisible();
+  await expect(page.getByText('No dairy')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Next' })).toBeHidden();
+
+  await press(page, 'Previous');
+  await expect(page.getByText(' - Change Needed, Poo - Normal Stool - Brown')).toBeVisible();
+  await expect(page.getByText('Pending Updates')).toHaveCount(3);
+  await expect(page.getByText('No dairy')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Add', exact: true })).toBeHidden();
+
+  await press(page, 'Previous');
+  await expect(page.getByText('To Be Added')).toBeVisible();
+  await expect(page.getByText('No dairy')).toBeHidden();
+
+  await press(page, 'Next');
+  await press(page, 'Next');
+  await tab(page, /^Requests \(2\)/).click();
+  await expect(page.getByText('• Others: A new tube of cream')).toBeVisible();
+  const unread = page.getByRole('button', { name: 'I Have Read This' });
+  await expect(unread).toHaveCount(2);
+  await unread.first().click();
+  await expect(unread).toHaveCount(1);
+  await expect(tab(page, /^Requests \(1\)/)).toBeVisible();
+});
+
+test('a feed is recorded once, and can then be read but not changed', async ({ page, signIn, backend }) => {
+  await signIn();
+  await openForm(page);
+  const submit = page.getByRole('button', { name: 'Submit' });
+  await expect(submit).toBeDisabled();
+  await enterMilk(page, '12.5');
+  await expect(page.getByText('Invalid milk amount added')).toBeVisible();
+  await expect(submit).toBeDisabled();
+  await page.getByLabel('Milk Amount').fill('120');
+  await submit.click();
+  for (const line of [
+    'Child: Ann Tan',
+    'Feed Time: 08:05 AM',
+    'Milk Type: Formula Milk',
+    'Milk Amount: 120 ml',
+  ])
+    await expect(page.getByText(line)).toBeVisible();
+  await press(page, 'Confirm');
+  await expect(page.getByText('Record successfully added')).toBeVisible();
+  await expect(submit).toBeDisabled();
+  await expect(page.getByLabel('Milk Amount')).not.toBeEditable();
+
+  const day = new Date().toLocaleDateString('sv');
+  const [sent] = (await backend.requests('cj-child-activities')).filter(({ body }) => body.activity_json);
+  expect(sent.body).toEqual({
+    date: day,
+    child_id: 1,
+    activity_item: 1,
+    activity_json: { feed_time: '08:05:00', amount_of_milk: 120, milk_type: 2, next_due: `${day} 11:05:00` },
+    remarks: '',
+    centre_id: 12,
+    class_id: 21,
+    level_id: 3,
+  });
+
+  // The other parent was quicker with this one.
+  await tab(page, 'Solid').click();
+  await expect(page.getByLabel('Remark')).toHaveValue('Porridge with banana.');
+  await expect(page.getByLabel('Remark')).not.toBeEditable();
+  await press(page, 'Back');
+  await expect(page.getByText('   Added By: Mei Tan')).toBeVisible();
+});
+
+test('a feed whose answer is lost is there once, and not said to have failed', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await openForm(page);
+  await enterMilk(page);
+  await press(page, 'Submit');
+  // The day is searched under the same path: only the next call is the new entry.
+  await backend.control('faults', { match: 'cj-child-activities', loseReply: true });
+  await press(page, 'Confirm');
+  await expect(page.getByLabel('Milk Amount')).not.toBeEditable();
+  await expect.poll(async () => (await backend.requests('search')).length).toBeGreaterThan(3);
+  await expect(page.getByLabel('Milk Amount')).toHaveValue('120');
+  await expect(page.getByRole('button', { name: 'Submit' })).toBeDisabled();
+  await expect(page.getByText(/Record successfully added|error|failed/i)).toHaveCount(0);
+  const { careEntries } = await backend.control('data');
+  expect(Object.values(careEntries).filter(entryOf(1))).toHaveLength(1);
+});
+
+test('a school that publishes after the check-out', async ({ page, signIn, backend }) => {
+  const flags = { care_journal_parent_real_time_publish_disabled: 'on' };
+  const parentNotes = { 3: { fk_ack_user: null } };
+  await backend.control('data', { flags, parentNotes }, 'PATCH');
+  await signIn();
+  await openJournal(page);
+  await expect(page.getByText(' - Breakfast, 1.5 Serving')).toBeVisible();
+  await expect(page.getByText('Pending Updates')).toHaveCount(3);
+  await expect(tab(page, /^Requests \(2\)/)).toBeVisible();
+
+  const { checkIns } = await backend.control('data');
+  const [last] = Object.values<any>(checkIns).filter(({ type }) => type === 'check_out');
+  const day = new Date().toLocaleDateString('sv');
+  const record = { ...last, ID: 9999, fkChild: 1, date: day, time: `${day} 17:00:00` };
+  await backend.control('data', { checkIns: { 9999: record } }, 'PATCH');
+  await press(page, 'Back');
+  await press(page, 'Care Journal');
+  await expect(page.getByText(' - Formula Milk, 120ml')).toBeVisible();
+  await expect(tab(page, /^Requests \(3\)/)).toBeVisible();
+});
+
+test('each day and each child has its own entries, however late the former ones come', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await openJournal(page);
+  await expect(page.getByText(' - Formula Milk, 120ml')).toBeVisible();
+  await backend.control('faults', { match: 'search', delayMs: 1500 });
+  await press(page, 'Previous');
+  await press(page, 'Previous');
+  await expect(page.getByText('To Be Added')).toBeVisible();
+  await page.waitForTimeout(1700);
+  await expect(page.getByText('To Be Added')).toBeVisible();
+
+  const yesterday = new Date(Date.now() - 86_400_000).toLocaleDateString('sv').replaceAll('-', '');
+  await openLink(page, `OVMoreOptionsNavigator/OVMoreOptionRoutes/CareJournal/0/2/${yesterday}`);
+  await expect(page.getByText(' - Breast Milk, 90ml')).toBeVisible();
+  await expect(tab(page, 'Requests')).toBeVisible();
+});
+
+test('an outage is no word about the child; a refusal is, and leads back', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await backend.control('faults', { match: 'search', status: 500 });
+  await openJournal(page);
+  await press(page, 'There is an error. Please try again.');
+  await expect(page.getByText(' - Formula Milk, 120ml')).toBeVisible();
+
+  await backend.control('faults', { match: 'search', status: 403, body: { error: 'unauthorized' } });
+  await press(page, 'Previous');
+  await expect(
+    page.getByText('The Care Journal feature is not applicable for the selected child'),
+  ).toBeVisible();
+  await press(page, 'Okay');
+  await expect(page.getByRole('button', { name: 'Class Attendance' })).toBeVisible();
+});

@@ -1,0 +1,4 @@
+export const careJournalScreens = {
+  CareJournal: () => import('./screens/CareJournal'),
+  CreateCareJournal: () => import('./screens/CreateCareJournal'),
+};

@@ -1,0 +1,57 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { CardPage } from '../../../frame/CardPage';
+import { t } from '../../../i18n/t';
+import { FAB } from '../../../kit/buttons/FAB';
+import { CalendarButton } from '../../../kit/calendar/CalendarButton';
+import { goBack } from '../../../kit/NavigationUtils';
+import { TabHeader } from '../../../kit/tabs/TabHeader';
+import { baseStylesV2 } from '../../../kit/theme';
+import { isKLO } from '../careJournalColours';
+import { CareJournalHandler, TAB } from './CareJournalHandler';
+import { Requests } from './Requests';
+import { RoutineCare } from './RoutineCare';
+
+export default function CareJournal() {
+  const navigation = useNavigation<any>();
+  const page = CareJournalHandler();
+  const { ackCount } = page.requests;
+  const isRoutineCare = page.tabIndex === TAB.ROUTINE_CARE;
+  return (
+    <CardPage title={t('careJournal.careJournal')} onBack={() => goBack(navigation)}>
+      <TabHeader
+        tabMenu={[
+          { id: TAB.ROUTINE_CARE, label: t('careJournal.routineCare') },
+          {
+            id: TAB.REQUESTS,
+            label: ackCount
+              ? t('careJournal.requests', { count: ackCount })
+              : t('careJournal.requestsWithZeroCount'),
+            showUnreadWarning: ackCount > 0,
+          },
+        ]}
+        initialTab={page.tabIndex}
+        onTabChanged={page.handleTabChange}
+      />
+      {isRoutineCare && (
+        <View style={styles.day}>
+          <CalendarButton
+            date={page.date}
+            iconColor={baseStylesV2.baseColor.neutral.navy}
+            onDateChange={page.onDateChange}
+            onLeftArrowClicked={page.onPreviousDate}
+            onRightArrowClicked={!page.isToday && page.onNextDate}
+          />
+        </View>
+      )}
+      {isRoutineCare ? <RoutineCare page={page} /> : <Requests {...page.requests} />}
+      {isRoutineCare && page.isToday && (
+        <View>
+          <FAB addAction={page.toggleModal} disableBtn={page.isAllRecorded} isKLO={isKLO} />
+        </View>
+      )}
+    </CardPage>
+  );
+}
+
+const styles = StyleSheet.create({ day: { alignItems: 'center', paddingVertical: 12 } });

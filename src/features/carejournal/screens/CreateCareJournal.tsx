@@ -1,0 +1,110 @@
+import { useNavigation } from '@react-navigation/native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { CardPage } from '../../../frame/CardPage';
+import { TOAST_MODE } from '../../../core/constants/kit';
+import { t } from '../../../i18n/t';
+import { Touch } from '../../../kit/base/Touch';
+import { useKeyboardShown } from '../../../kit/base/useKeyboardShown';
+import { CommonButton } from '../../../kit/buttons/CommonButton';
+import { CareJournalIconList } from '../../../kit/carejournal/CareJournalIconList';
+import { CustomKeyboard } from '../../../kit/forms/CustomKeyboard';
+import { ToastMessage } from '../../../kit/notices/ToastMessage';
+import { StyledText } from '../../../kit/StyledText';
+import { baseStyles, baseStylesV2 } from '../../../kit/theme';
+import { useAppSelector } from '../../../state/store';
+import { discColour } from '../careJournalColours';
+import { recorded } from '../kinds';
+import { AddDiaperChange } from './AddDiaperChange';
+import { AddMilkFeed } from './AddMilkFeed';
+import { AddSolidFeed } from './AddSolidFeed';
+import { CreateCareJournalHandler, type CreateCareJournalPage } from './CreateCareJournalHandler';
+
+const forms = { milkData: AddMilkFeed, solidData: AddSolidFeed, diaperData: AddDiaperChange };
+
+export default function CreateCareJournal() {
+  const { goBack } = useNavigation();
+  const child = useAppSelector(state => state.activeChildId.childId?.data);
+  return (
+    <CardPage title={t('careJournal.careJournal')} onBack={goBack}>
+      {/* What was entered for one child is never sent for another. */}
+      <Entry key={child} child={child} />
+    </CardPage>
+  );
+}
+
+function Entry({ child }: { child?: number }) {
+  const page = CreateCareJournalHandler(child);
+  const isKeyboardShown = useKeyboardShown();
+  const Form = forms[page.kind.group];
+  return (
+    <>
+      <Kinds page={page} />
+      <View style={styles.page}>
+        {page.isLoading ? (
+          <ActivityIndicator style={styles.page} color={neutral.grey} />
+        ) : (
+          <CustomKeyboard isScrollView keyboardStyle={styles.page} contentContainerStyle={styles.form}>
+            <Form page={page} />
+          </CustomKeyboard>
+        )}
+        {page.toast && <ToastMessage desc={page.toast} toastMode={TOAST_MODE.SUCCESS_TOAST} />}
+      </View>
+      {!isKeyboardShown && (
+        <View style={styles.footer}>
+          {!!page.milkAmountErrorMessage && (
+            <StyledText role="alert" style={styles.error}>
+              {page.milkAmountErrorMessage}
+            </StyledText>
+          )}
+          <CommonButton
+            type="primary"
+            textBold
+            name={t('common.submit')}
+            disabled={page.disableSubmitButton}
+            handleClick={page.triggerConfirmationModal}
+          />
+        </View>
+      )}
+    </>
+  );
+}
+
+/** What can be recorded; grey is what has been today. */
+const Kinds = ({ page }: { page: CreateCareJournalPage }) => (
+  <View role="tablist" style={styles.kinds}>
+    {recorded.map(kind => {
+      const isDone = page.isRecorded(kind);
+      const isSelected = kind === page.kind;
+      return (
+        <Touch
+          key={kind.id}
+          role="tab"
+          label={kind.name}
+          aria-selected={isSelected}
+          disabled={page.isSending}
+          style={[styles.kind, isSelected && !isDone && styles.selected]}
+          onPress={() => page.onActivityIconTap(kind)}
+        >
+          <CareJournalIconList
+            iconName={kind.icon}
+            iconColor={isDone ? neutral.lighterGrey : discColour()}
+            iconOutlineColor={isDone ? status.draft : neutral.navy}
+          />
+        </Touch>
+      );
+    })}
+  </View>
+);
+
+const { font, baseColor } = baseStylesV2;
+const { neutral, status } = baseColor;
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  kinds: { flexDirection: 'row', justifyContent: 'center', gap: 28, paddingVertical: 12 },
+  kind: { padding: 3, borderWidth: 3, borderRadius: 31, borderColor: 'transparent' },
+  selected: { borderColor: baseStyles.darkBlue },
+  form: { padding: 20, gap: 20 },
+  footer: { gap: 8, padding: 20 },
+  error: { ...font.h8, color: status.error },
+});

@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { curvedCard } from '../kit/cards/curvedCardStyle';
+import { TitleBar } from './TitleBar';
+
+interface CardPageProps {
+  title: string;
+  onBack: () => void;
+  children: ReactNode;
+}
+
+/** A white card on the brand's colour, with the screen's title and the way back on it. */
+export function CardPage({ title, onBack, children }: CardPageProps) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[curvedCard.container, { paddingTop: Math.max(top, 40) + 10 }]}>
+      <SafeAreaView style={[curvedCard.curvedContainer, styles.card]} edges={['bottom']}>
+        <TitleBar isOnCard title={title} onBack={onBack} />
+        {children}
+      </SafeAreaView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ card: { flex: 1, overflow: 'hidden' } });
