@@ -8,6 +8,8 @@ import { baseStylesV2 } from '../kit/theme';
 
 interface TitleBarProps {
   title: string;
+  /** Whom the page is about. */
+  subtitle?: string;
   onBack: () => void;
   disabled?: boolean;
   /** Stands on a card that keeps clear of the status bar itself. */
@@ -17,18 +19,25 @@ interface TitleBarProps {
 }
 
 /** The plain head of a form, without the children to switch between. */
-export function TitleBar({ title, onBack, disabled, isOnCard, children }: TitleBarProps) {
+export function TitleBar({ title, subtitle, onBack, disabled, isOnCard, children }: TitleBarProps) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.bar, { paddingTop: (isOnCard ? 0 : top) + 8 }]}>
       <View style={styles.side}>
-        <Touch label="Back" disabled={disabled} onPress={onBack} style={styles.back}>
+        <Touch testID="back-button" label="Back" disabled={disabled} onPress={onBack} style={styles.back}>
           <Icon set="community" name="arrow-left" size={26} color={baseStylesV2.baseColor.neutral.navy} />
         </Touch>
       </View>
-      <StyledText h3 role="heading" style={styles.title}>
-        {title}
-      </StyledText>
+      <View style={styles.middle}>
+        <StyledText h3 role="heading" style={styles.title}>
+          {title}
+        </StyledText>
+        {!!subtitle && (
+          <StyledText style={styles.subtitle} numberOfLines={1}>
+            {subtitle}
+          </StyledText>
+        )}
+      </View>
       <View style={[styles.side, styles.right]}>{children}</View>
     </View>
   );
@@ -39,5 +48,12 @@ const styles = StyleSheet.create({
   side: { width: 70, minHeight: 44, justifyContent: 'center' },
   right: { alignItems: 'flex-end' },
   back: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  title: { flex: 1, textAlign: 'center' },
+  middle: { flex: 1 },
+  title: { textAlign: 'center' },
+  subtitle: {
+    textAlign: 'center',
+    fontFamily: baseStylesV2.fontFamily.regular,
+    fontSize: baseStylesV2.fontSize.size14,
+    color: baseStylesV2.baseColor.neutral.darkGrey,
+  },
 });

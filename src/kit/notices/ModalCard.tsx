@@ -28,9 +28,11 @@ export interface ModalCardProps {
   contentContainerStyle?: StyleProp<ViewStyle>;
   modalBackground?: boolean;
   hasBorderRadius?: boolean;
+  /** For the back key, which otherwise does nothing. */
+  onRequestClose?: () => void;
 }
 
-/** A question with one or two answers. It only asks its owner to close; the back key does nothing. */
+/** A question with one or two answers. It only asks its owner to close. */
 export function ModalCard({ confirmButton = 'CONFIRM', cancelButton = 'CANCEL', ...props }: ModalCardProps) {
   const { title, desc, handleModal } = props;
 
@@ -40,7 +42,11 @@ export function ModalCard({ confirmButton = 'CONFIRM', cancelButton = 'CANCEL', 
   };
 
   return (
-    <Window visible={!!props.modalVisible} aria-label={title || desc || 'Question'}>
+    <Window
+      visible={!!props.modalVisible}
+      onRequestClose={props.onRequestClose}
+      aria-label={title || desc || 'Question'}
+    >
       <View style={styles.window}>
         <Backdrop
           color={props.modalBackground ? 'rgba(0,0,0,0.4)' : neutral.darkGrey}

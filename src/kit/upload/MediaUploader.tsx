@@ -43,6 +43,7 @@ export function MediaUploader(props: MediaUploaderProps) {
   const { title, translate, placeholderImage = frontCard } = props;
   const handler = useMediaUploader(props);
   const image = addressOfCard(props.uploaded);
+  const text = (key: string, defaultValue: string) => translate?.(key, { defaultValue }) ?? defaultValue;
 
   return (
     <View style={styles.block}>
@@ -75,7 +76,16 @@ export function MediaUploader(props: MediaUploaderProps) {
           </View>
         </Touch>
       )}
-      <SourceSheet handler={handler} translate={translate} />
+      <SourceSheet
+        visible={handler.isModalVisible}
+        onClose={handler.close}
+        label="Choose a picture"
+        sources={[
+          { text: text('common.photoGallery', 'Photo Gallery'), onPress: handler.openGallery },
+          { text: text('common.camera', 'Camera'), onPress: handler.openCamera },
+        ]}
+        cancelText={text('common.cancel', 'Cancel')}
+      />
     </View>
   );
 }

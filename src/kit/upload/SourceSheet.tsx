@@ -4,32 +4,45 @@ import { Touch } from '../base/Touch';
 import { Window } from '../base/Window';
 import { StyledText } from '../StyledText';
 import { baseStyles } from '../theme';
-import type { Translate } from './MediaUploader';
-import type { useMediaUploader } from './MediaUploaderHandler';
 
 interface SourceSheetProps {
-  handler: ReturnType<typeof useMediaUploader>;
-  translate?: Translate;
+  visible: boolean;
+  onClose: () => void;
+  /** What a screen reader calls it. */
+  label: string;
+  /** The two places to choose between. */
+  sources: [Source, Source];
+  cancelText: string;
 }
 
-export function SourceSheet({ handler, translate }: SourceSheetProps) {
-  const row = (key: string, fallback: string, onPress: () => void, isBold = false) => (
+interface Source {
+  text: string;
+  onPress: () => void;
+}
+
+/** Asks where a file shall come from. */
+export function SourceSheet({
+  visible,
+  onClose,
+  label,
+  sources: [first, second],
+  cancelText,
+}: SourceSheetProps) {
+  const row = ({ text, onPress }: Source, isBold = false) => (
     <Touch onPress={onPress} style={styles.row}>
-      <StyledText style={[styles.text, isBold && styles.bold]}>
-        {translate?.(key, { defaultValue: fallback }) ?? fallback}
-      </StyledText>
+      <StyledText style={[styles.text, isBold && styles.bold]}>{text}</StyledText>
     </Touch>
   );
   return (
-    <Window visible={handler.isModalVisible} onRequestClose={handler.close} aria-label="Choose a picture">
-      <Backdrop color="rgba(18, 18, 18, 0.5)" onPress={handler.close} />
+    <Window visible={visible} onRequestClose={onClose} aria-label={label}>
+      <Backdrop color="rgba(18, 18, 18, 0.5)" onPress={onClose} />
       <View style={styles.sheet}>
         <View style={styles.box}>
-          {row('common.photoGallery', 'Photo Gallery', handler.openGallery)}
+          {row(first)}
           <View style={styles.line} />
-          {row('common.camera', 'Camera', handler.openCamera)}
+          {row(second)}
         </View>
-        <View style={styles.box}>{row('common.cancel', 'Cancel', handler.close, true)}</View>
+        <View style={styles.box}>{row({ text: cancelText, onPress: onClose }, true)}</View>
       </View>
     </Window>
   );

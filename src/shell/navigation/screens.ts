@@ -4,6 +4,7 @@ import Login from '../../features/auth/screens/Login';
 import { careJournalScreens } from '../../features/carejournal/screens';
 import { chatScreens } from '../../features/chat/screens';
 import { checkinScreens } from '../../features/checkin/screens';
+import { enquiryScreens } from '../../features/enquiries/screens';
 import { eventScreens } from '../../features/events/screens';
 import { feeScreens } from '../../features/fees/screens';
 import { guardianScreens } from '../../features/guardians/screens';
@@ -23,6 +24,7 @@ const loaders: Record<string, Parameters<typeof lazyScreen>[0]> = {
   ...careJournalScreens,
   ...chatScreens,
   ...checkinScreens,
+  ...enquiryScreens,
   ...eventScreens,
   ...feeScreens,
   ...guardianScreens,
@@ -45,15 +47,6 @@ const screens: Record<string, Screen> = {
 
 /** Routes whose screens don't exist yet. They open one plain page with a way back. */
 export const notBuilt = new Set([
-  // chat, enquiries
-  ...['ParentInteraction', 'ChatWithClassTeachers', 'SubmissionSuccess'],
-  ...[
-    'NotificationOfAbsence',
-    'ImmunisationRecords',
-    'FoodAllergies',
-    'MedicalConditions',
-    'OperationalMatters',
-  ],
   // transfer, withdrawal
   ...['TabSwitcherComponent', 'TransferSteps', 'TransferStatus', 'WithdrawSteps', 'WithdrawStatus'],
 ]);

@@ -1,0 +1,45 @@
+import { PARENT_INTERACTION_CATEGORIES, PARENT_INTERACTION_SUB_CATEGORIES } from '../../core/constants/app';
+import type { PimCentreCategory, PimCentreGetInTouchConfig } from '../chat/types';
+
+interface Shown {
+  name: string;
+  isShown?: boolean;
+  ordering?: number;
+}
+
+const shownInOrder = <Entry extends Shown>(entries: Entry[] | null | undefined): Entry[] =>
+  (entries ?? [])
+    .filter(({ isShown }) => isShown === true)
+    .sort((a, b) => (a.ordering ?? 0) - (b.ordering ?? 0));
+
+const TECHNICAL = PARENT_INTERACTION_CATEGORIES.TECHNICAL_ASSISTANCE.name;
+
+/** Help with the app is there for everybody, whatever their centre offers. */
+export const technicalAssistance: PimCentreCategory[] = [{ id: 0, name: TECHNICAL, isShown: true }];
+
+/** What a parent is offered, in the centre's order. A child without a class has no teachers to write to yet. */
+export function listedCategories(
+  config: PimCentreGetInTouchConfig | undefined,
+  hasClass: boolean,
+): PimCentreCategory[] {
+  if (config?.parentInteraction !== true) return technicalAssistance;
+  return shownInOrder(config.pimCentreCategory)
+    .filter(({ name }) => hasClass || name === TECHNICAL)
+    .map(category => ({
+      ...category,
+      pimCentreSubCategory: shownInOrder(category.pimCentreSubCategory),
+    }));
+}
+
+const routes: Record<string, string> = Object.fromEntries(
+  [PARENT_INTERACTION_CATEGORIES, PARENT_INTERACTION_SUB_CATEGORIES]
+    .flatMap(table => Object.values(table))
+    .map(({ name, route }) => [name, route]),
+);
+
+/** The medical records have a form for each of their parts and none of their own. */
+const { UPDATE_OF_MEDICAL_RECORDS } = PARENT_INTERACTION_CATEGORIES;
+
+/** The screen behind a category's name; none for a name that the app doesn't know. */
+export const routeOf = (name: string): string | undefined =>
+  name === UPDATE_OF_MEDICAL_RECORDS.name ? undefined : routes[name];

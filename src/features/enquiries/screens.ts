@@ -1,0 +1,12 @@
+const medicalForm = () => import('./screens/MedicalForm');
+
+export const enquiryScreens = {
+  ParentInteraction: () => import('./screens/ParentInteraction'),
+  NotificationOfAbsence: () => import('./screens/NotificationOfAbsence'),
+  OperationalMatters: () => import('./screens/OperationalMatters'),
+  ChatWithClassTeachers: () => import('./screens/ChatWithClassTeachers'),
+  ImmunisationRecords: medicalForm,
+  FoodAllergies: medicalForm,
+  MedicalConditions: medicalForm,
+  SubmissionSuccess: () => import('./screens/SubmissionSuccess'),
+};

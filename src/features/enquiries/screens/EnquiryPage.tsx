@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { TitleBar } from '../../../frame/TitleBar';
+import { t } from '../../../i18n/t';
+import { useKeyboardShown } from '../../../kit/base/useKeyboardShown';
+import { CommonButton } from '../../../kit/buttons/CommonButton';
+import { CustomKeyboard } from '../../../kit/forms/CustomKeyboard';
+import { ModalCard } from '../../../kit/notices/ModalCard';
+import { StyledText } from '../../../kit/StyledText';
+import type { Enquiry } from '../useEnquiry';
+
+interface Props {
+  title: string;
+  enquiry: Omit<Enquiry, 'values' | 'set' | 'isTouched'>;
+  /** The keyboard takes the place of the button. */
+  hidesSubmit?: boolean;
+  children: ReactNode;
+}
+
+/** What every enquiry form stands in: whom it is about, the way out and the way to the centre. */
+export function EnquiryPage({ title, enquiry, hidesSubmit, children }: Props) {
+  const { bottom } = useSafeAreaInsets();
+  const isKeyboardShown = useKeyboardShown();
+  return (
+    <View style={styles.page}>
+      <TitleBar title={title} subtitle={enquiry.childName} onBack={enquiry.goBack} />
+      <CustomKeyboard isScrollView keyboardStyle={styles.page} contentContainerStyle={styles.content}>
+        {children}
+      </CustomKeyboard>
+      {!(hidesSubmit && isKeyboardShown) && (
+        <View style={[styles.footer, { paddingBottom: bottom + 16 }]}>
+          <CommonButton
+            type="primary"
+            name={t('common.submit')}
+            disabled={!enquiry.canSubmit}
+            handleClick={enquiry.submit}
+          >
+            {enquiry.isSubmitting && <ActivityIndicator color="grey" style={styles.spinner} />}
+          </CommonButton>
+        </View>
+      )}
+      <ModalCard
+        modalVisible={enquiry.isLeaving}
+        hasBorderRadius
+        modalBackground
+        title="Unsaved Changed"
+        cancelButton={t('common.cancel')}
+        secondaryClick={enquiry.stay}
+        confirmButton={t('common.proceed')}
+        primaryClick={enquiry.leave}
+        handleModal={() => {}}
+      >
+        <StyledText style={styles.question}>
+          {'You are leaving the page with unsaved\n changes. Please confirm to proceed.'}
+        </StyledText>
+      </ModalCard>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  content: { gap: 20, padding: 20 },
+  footer: { paddingHorizontal: 20, paddingTop: 12 },
+  spinner: { marginRight: 8 },
+  question: { marginVertical: 16 },
+});

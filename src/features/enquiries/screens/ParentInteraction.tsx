@@ -1,0 +1,40 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { findChild, getChildName } from '../../../core/children';
+import { TitleBar } from '../../../frame/TitleBar';
+import { useAppSelector } from '../../../state/store';
+import { pimCentreOf } from '../../chat/actions/categories';
+import { technicalAssistance } from '../categories';
+import { CategoryRows } from './CategoryRows';
+import { CentreCategories } from './CentreCategories';
+
+/** "Get in Touch": the ways to the centre of the child in view. */
+export default function ParentInteraction() {
+  const navigation = useNavigation<any>();
+  const { showOnlyTechnicalAssistance } = (useRoute().params ?? {}) as {
+    showOnlyTechnicalAssistance?: boolean;
+  };
+  const child = useAppSelector(state => findChild(state.activeChildId.childId?.data, state.childList));
+  const hasCentre = !!child && !!pimCentreOf(child) && !showOnlyTechnicalAssistance;
+  return (
+    <View style={styles.page}>
+      <TitleBar
+        title="Get in Touch"
+        subtitle={child && getChildName(child)}
+        onBack={() => navigation.goBack()}
+      />
+      <ScrollView contentContainerStyle={styles.content}>
+        {hasCentre ? (
+          <CentreCategories key={child.child.ID} child={child} />
+        ) : (
+          <CategoryRows categories={technicalAssistance} />
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  content: { gap: 12, padding: 20 },
+});

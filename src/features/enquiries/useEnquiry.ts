@@ -1,0 +1,104 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { findChild, getChildName } from '../../core/children';
+import { useOnce } from '../../kit/base/useOnce';
+import { useAppDispatch, useAppSelector } from '../../state/store';
+import { pimCentreOf } from '../chat/actions/categories';
+import { uploadMultiplePimAttachments } from './actions/attachments';
+import { createPimEnquiry } from './actions/createEnquiry';
+import { problemOfFiles } from './attachments';
+import type { EnquiryFile, EnquiryPlace } from './types';
+
+export interface EnquiryRules<Values> {
+  initial: Values;
+  /** Whether it can be sent, as far as the form alone decides. */
+  isComplete: (values: Values, files: EnquiryFile[], touched: (keyof Values)[]) => boolean;
+  /** Whether leaving would lose something; files always count. */
+  isBegun: (values: Values) => boolean;
+  /** What the centre gets. */
+  updatedData: (values: Values) => object;
+}
+
+/** What a form holds from its opening to the moment when the centre has it. */
+export function useEnquiry<Values extends object>(
+  { place, childName }: ReturnType<typeof useOpenedFor>,
+  rules: EnquiryRules<Values>,
+) {
+  const navigation = useNavigation<any>();
+  const dispatch = useAppDispatch();
+  const [values, setValues] = useState(rules.initial);
+  const [touched, setTouched] = useState<(keyof Values)[]>([]);
+  const [files, setFiles] = useState<EnquiryFile[]>([]);
+  const [isLeaving, setLeaving] = useState(false);
+
+  const isBegun = files.length > 0 || rules.isBegun(values);
+  const filesProblem = problemOfFiles(files);
+  const isReady = !!place && !filesProblem && rules.isComplete(values, files, touched);
+
+  // The form can still be changed while the files are on their way, and left.
+  const latest = useRef<{ isReady: boolean; updatedData: object }>(undefined);
+  useEffect(() => {
+    latest.current = { isReady, updatedData: rules.updatedData(values) };
+  });
+  useEffect(() => () => void (latest.current = undefined), []);
+
+  const [submit, isSubmitting] = useOnce(async () => {
+    if (!place) return;
+    const uploadedAttachments = await dispatch(uploadMultiplePimAttachments(place, files));
+    if (!uploadedAttachments || !latest.current?.isReady) return;
+    const updatedData = JSON.stringify(latest.current.updatedData);
+    const isTaken = await dispatch(createPimEnquiry({ ...place, updatedData, uploadedAttachments }));
+    // In the form's stead: the way back must not lead to a filled form that has been sent.
+    if (isTaken && latest.current) {
+      navigation.replace('SubmissionSuccess', { backNavigation: 'ParentInteraction', showTabBar: false });
+    }
+  });
+
+  const leave = () => navigation.navigate('ParentInteraction');
+  return {
+    childName,
+    values,
+    set<Name extends keyof Values>(name: Name, value: Values[Name]) {
+      setValues(held => ({ ...held, [name]: value }));
+      setTouched(held => (held.includes(name) ? held : [...held, name]));
+    },
+    /** Nobody likes to be corrected before they have begun. */
+    isTouched: (name: keyof Values) => touched.includes(name),
+    hasChanged: touched.length > 0,
+    files,
+    setFiles,
+    filesProblem,
+    canSubmit: isReady && !isSubmitting,
+    isSubmitting,
+    submit: () => void submit(),
+    goBack: () => (isBegun ? setLeaving(true) : leave()),
+    isLeaving,
+    stay: () => setLeaving(false),
+    leave,
+  };
+}
+
+export type Enquiry<Values extends object = any> = ReturnType<typeof useEnquiry<Values>>;
+
+/**
+ * The child and the centre for which the form was opened, whoever is chosen meanwhile. A link opens a form without
+ * its category; the parent then begins where the categories are.
+ */
+export function useOpenedFor() {
+  const navigation = useNavigation<any>();
+  const { categoryID } = (useRoute().params ?? {}) as { categoryID?: number };
+  const childID = useAppSelector(state => state.activeChildId.childId?.data);
+  const childList = useAppSelector(state => state.childList);
+  const [opened] = useState(() => {
+    const relation = findChild(childID, childList);
+    const pimCentreID = pimCentreOf(relation);
+    if (!relation || !pimCentreID || !categoryID) return { childName: '' };
+    const place: EnquiryPlace = { pimCentreID, pimCentreCategoryID: categoryID, childID: relation.child.ID };
+    return { place, childName: getChildName(relation) };
+  });
+  const isLost = !opened.place;
+  useEffect(() => {
+    if (isLost) navigation.replace('ParentInteraction');
+  }, [isLost, navigation]);
+  return opened;
+}

@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { KitConstants } from '../../core/constants/kit';
+import { getSupportFileTypePicker } from '../../core/files';
+import { log } from '../../core/log';
+import { checkAppPermission } from '../../core/media/permission';
+import { t } from '../../i18n/t';
+import { useOnce } from '../../kit/base/useOnce';
+import { showAlert } from '../../platform/alert';
+import { isAndroidBelow13 } from '../../platform/device';
+import { pickDocuments } from '../../platform/documentPicker';
+import { isPhotoLibraryBlocked, pickImages } from '../../platform/imagePicker';
+import { MOST_FILES, pictureName } from './attachments';
+import type { EnquiryFile } from './types';
+
+async function fromGallery(chosen: number): Promise<EnquiryFile[]> {
+  const left = MOST_FILES - chosen;
+  const images = await pickImages({
+    multiple: true,
+    mediaType: 'any',
+    maxFiles: left > 0 ? left : MOST_FILES,
+  });
+  return images.map(({ filename, mime, path, size }) => ({
+    name: pictureName(filename, mime || 'image/jpeg'),
+    type: mime,
+    uri: path,
+    size,
+  }));
+}
+
+async function fromDocuments(): Promise<EnquiryFile[]> {
+  const documents = await pickDocuments(getSupportFileTypePicker());
+  return documents.map(({ name, mimeType, uri, size }) => ({ name, type: mimeType, uri, size }));
+}
+
+/** The sheet that asks where files shall come from, and what comes of it. */
+export function usePickedFiles(chosen: number, add: (files: EnquiryFile[]) => void) {
+  const [isOpen, setOpen] = useState(false);
+
+  const [pick] = useOnce(async (from: typeof fromGallery) => {
+    const run = async () => {
+      try {
+        add(await from(chosen));
+      } catch (error) {
+        if (await isPhotoLibraryBlocked().catch(() => false)) {
+          showAlert(t('common.storagePermissionDenied'));
+        }
+        log((error as Error).message, {}, 'error');
+      }
+      setOpen(false);
+    };
+    await (isAndroidBelow13() ? checkAppPermission(KitConstants.READ_EXTERNAL_STORAGE, run, false) : run());
+  });
+
+  return {
+    isOpen,
+    open: () => setOpen(true),
+    close: () => setOpen(false),
+    pickFromGallery: () => void pick(fromGallery),
+    pickDocuments: () => void pick(fromDocuments),
+  };
+}
