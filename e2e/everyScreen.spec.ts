@@ -17,7 +17,7 @@ const everyTile = {
 };
 const worlds = {
   'as it is': {},
-  'as it is, GraphQL form': { flags: graphQL, schoolConfig: { pim_enable: '1' } },
+  'as it is, GraphQL form': { flags: graphQL, schoolConfig: { pim_enable: '0' } },
   'with records that lack parts': { nulls: 'records' },
   'with records that lack parts, GraphQL form': { nulls: 'records', flags: graphQL },
   'with answers missing': { nulls: 'answers' },

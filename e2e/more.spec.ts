@@ -7,20 +7,25 @@ const tiles = (page: Page) => page.getByTestId('MoreOptions.menu').getByRole('bu
 
 const full = [
   ...['Calendar', 'Events', 'Photos', 'Class Attendance', 'Care Journal', 'Child Health', 'Resources'],
-  ...['Portfolio', 'Statement of Account', 'GIRO Payment', 'Transfer & Withdrawal', 'Help & Support'],
-  ...['My Profile', 'Parents & Guardians'],
+  ...['Portfolio', 'Statement of Account', 'GIRO Payment', 'Transfer & Withdrawal', 'My Profile'],
+  ...['Parents & Guardians', 'Get in Touch'],
 ];
-const limited = ['My Profile', 'Parents & Guardians', 'Help & Support'];
+const limited = ['My Profile', 'Parents & Guardians', 'Get in Touch'];
 
 test('every switch adds its tile, and "Get in Touch" takes the place of "Help & Support"', async ({
   page,
   signIn,
   backend,
 }) => {
-  await backend.control('data', { flags: { care_journal_parent_enabled_FE: 'off' } }, 'PATCH');
+  const off = { schoolConfig: { pim_enable: '0' }, flags: { care_journal_parent_enabled_FE: 'off' } };
+  await backend.control('data', off, 'PATCH');
   await signIn();
   await more(page).click();
-  await expect(tiles(page)).toHaveText(full.filter(name => name !== 'Care Journal'));
+  await expect(tiles(page)).toHaveText([
+    ...['Calendar', 'Events', 'Photos', 'Class Attendance', 'Child Health', 'Resources', 'Portfolio'],
+    ...['Statement of Account', 'GIRO Payment', 'Transfer & Withdrawal', 'Help & Support', 'My Profile'],
+    'Parents & Guardians',
+  ]);
 
   const schoolConfig = { pim_enable: '1', about_us_enabled: '1.0', enable_by_pass_login_ep: '01' };
   await backend.control('data', { schoolConfig, flags: { care_journal_parent_enabled_FE: 'on' } }, 'PATCH');
@@ -135,11 +140,12 @@ test('a silent page holds nobody: its header and the way back work', async ({ pa
   await page.route('**/chat', () => {});
   await signIn();
   await more(page).click();
-  await page.getByRole('button', { name: 'Help & Support' }).click();
+  await page.getByRole('button', { name: 'Get in Touch' }).click();
+  await page.getByRole('button', { name: 'Technical Assistance' }).click();
   const loader = page.getByLabel('Loading');
   await expect(loader).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
-  await expect(header(page, 'Explore')).toBeVisible();
+  await expect(header(page, 'Get in Touch')).toBeVisible();
   await expect(loader).toBeHidden();
 });
 

@@ -77,7 +77,8 @@ const styles = StyleSheet.create({
   required: { color: baseStyles.textLightOrange },
   input: {
     flex: 0,
-    padding: 12,
+    paddingVertical: 12,
+    paddingHorizontal: 12,
     borderWidth: 1,
     borderRadius: 8,
     borderColor: baseStyles.borderColor,

@@ -7,7 +7,6 @@ import { useKeyboardShown } from '../../../kit/base/useKeyboardShown';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { CustomKeyboard } from '../../../kit/forms/CustomKeyboard';
 import { ModalCard } from '../../../kit/notices/ModalCard';
-import { StyledText } from '../../../kit/StyledText';
 import type { Enquiry } from '../useEnquiry';
 
 interface Props {
@@ -50,11 +49,8 @@ export function EnquiryPage({ title, enquiry, hidesSubmit, children }: Props) {
         confirmButton={t('common.proceed')}
         primaryClick={enquiry.leave}
         handleModal={() => {}}
-      >
-        <StyledText style={styles.question}>
-          {'You are leaving the page with unsaved\n changes. Please confirm to proceed.'}
-        </StyledText>
-      </ModalCard>
+        desc={'You are leaving the page with unsaved\n changes. Please confirm to proceed.'}
+      />
     </View>
   );
 }
@@ -64,5 +60,4 @@ const styles = StyleSheet.create({
   content: { gap: 20, padding: 20 },
   footer: { paddingHorizontal: 20, paddingTop: 12 },
   spinner: { marginRight: 8 },
-  question: { marginVertical: 16 },
 });

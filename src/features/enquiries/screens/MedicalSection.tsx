@@ -27,7 +27,7 @@ export function MedicalSection({ section, lists, enquiry, children }: Props) {
       {state === 'known' ? (
         <View style={styles.grid}>
           {options.map(({ ID, description, isChecked }) => (
-            <View key={ID} style={{ width: `${100 / columns}%` }}>
+            <View key={ID} style={[styles.cell, { width: `${100 / columns}%` }]}>
               <Checkbox
                 isChecked={isChecked}
                 label={description}
@@ -64,6 +64,7 @@ export function MedicalSection({ section, lists, enquiry, children }: Props) {
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 20 },
+  cell: { paddingRight: 12 },
   caption: { fontFamily: baseStyles.latoRegular, fontSize: 14, color: baseStyles.ceramicGrey },
   input: { flex: 0, borderBottomWidth: 1, borderBottomColor: baseStyles.borderColor },
 });

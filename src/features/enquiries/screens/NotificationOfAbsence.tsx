@@ -73,7 +73,12 @@ const styles = StyleSheet.create({
   label: { fontFamily: baseStyles.latoBold, fontSize: 16, color: baseStyles.veryDarkGray },
   days: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   day: { flex: 1 },
-  to: { fontFamily: baseStyles.latoRegular, fontSize: 14, color: baseStyles.ceramicGrey },
+  to: {
+    marginTop: 12,
+    fontFamily: baseStyles.latoRegular,
+    fontSize: 14,
+    color: baseStyles.ceramicGrey,
+  },
   note: {
     padding: 12,
     borderRadius: 8,
