@@ -98,7 +98,7 @@ module.exports = {
       severity: 'error',
       from: { path: '^src/', pathNot: '^src/platform/' },
       to: {
-        path: 'node_modules/(@datadog|@react-native-firebase|@splitsoftware|react-native-auth0|react-native-notify-kit|react-native-blob-util|expo-secure-store|@react-native-async-storage)',
+        path: 'node_modules/(@datadog|@react-native-firebase|@sendbird|@splitsoftware|expo-audio|react-native-mmkv|react-native-auth0|react-native-notify-kit|react-native-blob-util|expo-secure-store|@react-native-async-storage)',
       },
     },
     {

@@ -75,6 +75,8 @@ const config: ExpoConfig = {
   scheme: extra.DEEP_LINK_PREFIX.replace('://', ''),
   orientation: 'portrait',
   icon,
+  // The chat follows the phone from light to dark; unless this is said, an iPhone tells the app that it is always light.
+  userInterfaceStyle: 'automatic',
   platforms: ['ios', 'android', 'web'],
   ios: {
     googleServicesFile: env.IOS_GOOGLE_SERVICES_FILE,
@@ -96,6 +98,7 @@ const config: ExpoConfig = {
   plugins: [
     './scripts/withStorageRoom.js',
     ['react-native-auth0', { domain: extra.AUTH0_DOMAIN }],
+    ['expo-audio', { microphonePermission: 'You can send voice messages to the teachers.' }],
     // Firebase needs the files that name its project; a build without them sends no analytics.
     ...(env.IOS_GOOGLE_SERVICES_FILE && env.ANDROID_GOOGLE_SERVICES_FILE
       ? ['@react-native-firebase/app']

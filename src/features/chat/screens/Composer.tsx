@@ -1,14 +1,18 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { late } from '../../../kit/base/late';
 import { Touch } from '../../../kit/base/Touch';
 import { Icon } from '../../../kit/Icon';
 import { StyledText } from '../../../kit/StyledText';
 import { plainInput } from '../../../kit/styleSets';
+import { baseStyles } from '../../../kit/theme';
 import { suggestedMentions, withMention } from '../messageText';
 import type { OutgoingFile } from '../services';
 import type { ChatTheme } from '../theme';
 import { AttachSheet } from './AttachSheet';
+
+const VoiceRecorder = late(() => import('./VoiceRecorder'));
 
 interface ComposerProps {
   /** Names of the others, by chat user id. */
@@ -23,6 +27,7 @@ export function Composer({ others, theme, onSend, onFiles, onTyping }: ComposerP
   const { bottom } = useSafeAreaInsets();
   const [text, setText] = useState('');
   const [isAttaching, setIsAttaching] = useState(false);
+  const [isSpeaking, setIsSpeaking] = useState(false);
   const [hasFocus, setHasFocus] = useState(false);
 
   const change = (next: string) => {
@@ -33,6 +38,13 @@ export function Composer({ others, theme, onSend, onFiles, onTyping }: ComposerP
     onSend(text.trim());
     setText('');
   };
+  if (isSpeaking) {
+    return (
+      <View style={[styles.area, { paddingBottom: bottom + 8, borderTopColor: theme.separator }]}>
+        <VoiceRecorder theme={theme} onEnd={() => setIsSpeaking(false)} onFile={file => onFiles([file])} />
+      </View>
+    );
+  }
   const people = suggestedMentions(text, others);
   const canSend = !!text.trim();
 
@@ -45,7 +57,7 @@ export function Composer({ others, theme, onSend, onFiles, onTyping }: ComposerP
           style={styles.person}
           onPress={() => change(withMention(text, name))}
         >
-          <StyledText style={{ color: theme.text }}>{name}</StyledText>
+          <StyledText style={[styles.name, { color: theme.text }]}>{name}</StyledText>
         </Touch>
       ))}
       <View style={styles.row}>
@@ -72,9 +84,15 @@ export function Composer({ others, theme, onSend, onFiles, onTyping }: ComposerP
             },
           ]}
         />
-        <Touch label="Send" disabled={!canSend} style={styles.button} onPress={send}>
-          <Icon set="material" name="send" size={26} color={canSend ? theme.primary : theme.caption} />
-        </Touch>
+        {canSend ? (
+          <Touch label="Send" style={styles.button} onPress={send}>
+            <Icon set="material" name="send" size={26} color={theme.primary} />
+          </Touch>
+        ) : (
+          <Touch label="Record a voice message" style={styles.button} onPress={() => setIsSpeaking(true)}>
+            <Icon set="material" name="mic" size={26} color={theme.primary} />
+          </Touch>
+        )}
       </View>
       <AttachSheet visible={isAttaching} onClose={() => setIsAttaching(false)} onFiles={onFiles} />
     </View>
@@ -84,7 +102,17 @@ export function Composer({ others, theme, onSend, onFiles, onTyping }: ComposerP
 const styles = StyleSheet.create({
   area: { paddingTop: 8, paddingHorizontal: 4, borderTopWidth: 1 },
   person: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 16 },
+  name: { fontFamily: baseStyles.latoRegular, fontSize: 16 },
   row: { flexDirection: 'row', alignItems: 'flex-end' },
   button: { width: 48, height: 44, alignItems: 'center', justifyContent: 'center' },
-  input: { maxHeight: 120, paddingHorizontal: 14, paddingVertical: 10, borderRadius: 22, borderWidth: 1 },
+  input: {
+    maxHeight: 120,
+    paddingHorizontal: 14,
+    paddingTop: 10,
+    paddingBottom: 10,
+    borderRadius: 22,
+    borderWidth: 1,
+    // Grows with its text, as a phone's does by itself.
+    ...({ fieldSizing: 'content' } as object),
+  },
 });

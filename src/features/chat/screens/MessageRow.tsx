@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { now, readDate } from '../../../core/dates';
 import { t } from '../../../i18n/t';
+import { late } from '../../../kit/base/late';
 import { Touch } from '../../../kit/base/Touch';
 import { Icon } from '../../../kit/Icon';
 import { StyledText } from '../../../kit/StyledText';
@@ -10,6 +11,8 @@ import type { ChatMessage, MessageStatus } from '../../../platform/chat/types';
 import type { ChatTheme } from '../theme';
 import { FileMessage } from './FileMessage';
 import { MessageText } from './MessageText';
+
+const VoiceMessage = late(() => import('./VoiceMessage'));
 
 const marks = {
   sending: { icon: 'schedule', label: 'Sending' },
@@ -55,7 +58,9 @@ export const MessageRow = memo(function MessageRow({ message, theme, ...props }:
           </StyledText>
         )}
         <View style={[styles.line, isOwn && styles.ownLine]}>
-          {file ? (
+          {file?.type.startsWith('audio/') ? (
+            <VoiceMessage address={file.url} colours={colours} />
+          ) : file ? (
             <FileMessage file={file} colours={colours} isSent={status !== 'sending' && status !== 'failed'} />
           ) : (
             <Pressable
