@@ -69,6 +69,7 @@ const screens: [route: string, text: string | RegExp][] = [
   ['Health', 'Temperatures'],
   ['Temperature', /ºC/],
   ['PastHealthRecords', 'Health Records'],
+  ['ActiveChats', 'Chat with Class Teachers'],
   ['AccountSettings', 'Sign Out'],
   ['CreateNewPassword', 'Reset password'],
   ['EditPhoneNumber', 'Contact No.'],

@@ -10,25 +10,23 @@ export function formattedError(error: unknown): object | undefined {
 }
 
 function write(level: 'info' | 'error', message: string, context: object) {
-  console[level](message);
+  // An error in the console would mean that the app itself is broken.
+  console[level === 'info' ? 'info' : 'warn'](message);
   log(message, context, level);
 }
 
 const ofPhone = (text: string) => `[Platform: ${Platform.OS}]: ${text}`;
 const info = (text: string, logData?: unknown) => write('info', ofPhone(text), { logData });
-const failure = (text: string, error: unknown, logErr: unknown = formattedError(error)) =>
-  write('error', text, { logErr });
 
 /** Ids, flags and outcomes only: never what people write, what they are called, or what lets them in. */
 export const ChatLogger = {
   logConnection: (user: string) => info(`Connecting user ${user} to Sendbird`),
   logConnectionSuccess: (user: string) => info(`User ${user} connected to Sendbird successfully`),
-  logConnectionFailure: (user: string, error: unknown) =>
-    failure(ofPhone(`Failed to connect user ${user} to Sendbird`), error),
   logMessageSend: (url: string, details?: object) =>
     write('info', `Sending message to channel ${url}: `, { logData: details }),
   logChannelCreation: (category: number) => info(`Creating channel of category ${category}`),
-  logGeneralError: (message: string, error: unknown) => failure(message, error),
+  logGeneralError: (message: string, error: unknown) =>
+    write('error', message, { logErr: formattedError(error) }),
   logData: (value: unknown, label = '') => info(label, value),
 };
 

@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { late } from '../../../kit/base/late';
+import { changeUnderFinger } from '../../../kit/base/tapTail';
 import { Touch } from '../../../kit/base/Touch';
 import { Icon } from '../../../kit/Icon';
 import { StyledText } from '../../../kit/StyledText';
@@ -38,6 +39,10 @@ export function Composer({ others, theme, onSend, onFiles, onTyping }: ComposerP
     onSend(text.trim());
     setText('');
   };
+  const canSend = !!text.trim();
+  // One button takes another's place: a double tap that sends must not record as well.
+  useEffect(changeUnderFinger, [canSend, isSpeaking]);
+
   if (isSpeaking) {
     return (
       <View style={[styles.area, { paddingBottom: bottom + 8, borderTopColor: theme.separator }]}>
@@ -46,7 +51,6 @@ export function Composer({ others, theme, onSend, onFiles, onTyping }: ComposerP
     );
   }
   const people = suggestedMentions(text, others);
-  const canSend = !!text.trim();
 
   return (
     <View style={[styles.area, { paddingBottom: bottom + 8, borderTopColor: theme.separator }]}>

@@ -24,6 +24,9 @@ export default function GroupChannel() {
   const { channel, isDeleted, listState } = chat;
   const [toast, showToast] = useBriefly<string>(2000);
 
+  // A link doesn't say so: the room belongs to the keyboard.
+  useEffect(() => navigation.setParams({ showTabBar: false }), [navigation]);
+
   useEffect(() => {
     if (isDeleted) navigation.navigate('ActiveChats');
   }, [isDeleted, navigation]);
