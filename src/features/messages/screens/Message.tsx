@@ -43,7 +43,11 @@ export default function Message() {
         data={shown}
         keyExtractor={({ ID }) => String(ID)}
         renderItem={({ item }) => (
-          <Touch onPress={() => navigation.navigate('MessageDetail', { message: item })}>
+          <Touch
+            // One without a word of its own needs a name still.
+            label={item.subject || item.description ? undefined : t('message.broadcasts')}
+            onPress={() => navigation.navigate('MessageDetail', { message: item })}
+          >
             <Card broadcast={item} />
           </Touch>
         )}
