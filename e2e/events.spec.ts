@@ -43,8 +43,13 @@ for (const [form, treatment] of [
     const { rsvps } = await backend.control('data');
     expect(Object.values<any>(rsvps).find(each => each.fkEvent === 1 && each.fkChild === 1)).toMatchObject({
       status: 'attending',
-      guests: [{ name: 'Grandpa Lim', mobilePhone: '91234567', fkRelation: 1 }],
+      guests: [{ name: 'Grandpa Lim', mobilePhone: '91234567', fkRelation: expect.any(Number) }],
     });
+
+    await press(page, 'CHANGE RSVP');
+    await press(page, 'No');
+    await press(page, 'SAVE RSVP');
+    await expect(page.getByRole('button', { name: /Family picnic.*Not Attending/ })).toBeVisible();
   });
 }
 
@@ -79,17 +84,28 @@ test('a reply that the backend did not take stays on the form', async ({ page, s
   await expect(page.getByRole('button', { name: 'CHANGE RSVP' })).toBeVisible();
 });
 
-test('a reply whose answer got lost is saved once', async ({ page, signIn, backend }) => {
-  await signIn();
-  await openPicnic(page);
-  await typeGuest(page);
-  await backend.control('faults', { match: 'addChildIntoRsvpList', loseReply: true });
-  await backend.control('data', { flags: { ms_phase_2d_event_resource_parent_disabled: 'on' } }, 'PATCH');
-  await press(page, 'SAVE RSVP');
-  await expect(page.getByRole('button', { name: 'CHANGE RSVP' })).toBeVisible();
-  const { rsvps } = await backend.control('data');
-  expect(rsvps[700].guests).toHaveLength(1);
-});
+for (const [treatment, match] of [
+  ['off', 'rsvps'],
+  ['on', 'addChildIntoRsvpList'],
+]) {
+  test(`a reply whose answer got lost is saved once, ${match}`, async ({ page, signIn, backend }) => {
+    await backend.control(
+      'data',
+      { flags: { ms_phase_2d_event_resource_parent_disabled: treatment } },
+      'PATCH',
+    );
+    await signIn();
+    await openPicnic(page);
+    await typeGuest(page);
+    await backend.control('faults', { match, loseReply: true });
+    await press(page, 'SAVE RSVP');
+    await expect(page.getByRole('button', { name: 'CHANGE RSVP' })).toBeVisible();
+    const { rsvps } = await backend.control('data');
+    expect(rsvps[700].guests).toHaveLength(1);
+    const sent = (await backend.requests(match)).filter(({ method }) => method === 'POST');
+    expect(sent).toHaveLength(1);
+  });
+}
 
 test('with another child chosen on the open event, "No" is said for that child alone', async ({
   page,

@@ -1,4 +1,5 @@
 import { readDate } from '../../core/dates';
+import type { LeaveType } from './types';
 
 export const PICKED = 'DD-MM-YYYY';
 
@@ -8,20 +9,20 @@ export interface LeaveDays {
 }
 
 export interface LeaveForm extends LeaveDays {
-  leaveTypeCode?: string;
+  leaveType?: LeaveType;
   comment: string;
 }
 
 export const emptyForm: LeaveForm = { fromDate: '', toDate: '', comment: '' };
 
 /** The texts to show under the fields, by their keys; empty ones for what is right. */
-export function leaveErrors({ fromDate, toDate, leaveTypeCode }: LeaveForm) {
+export function leaveErrors({ fromDate, toDate, leaveType }: LeaveForm) {
   const required = (value?: string) => (value ? '' : 'accountAndSettings.requiredField');
   const isBackwards = fromDate && toDate && readDate(toDate, PICKED).isBefore(readDate(fromDate, PICKED));
   return {
     fromDate: required(fromDate),
     toDate: isBackwards ? 'error.invalidDateRangeSelected' : required(toDate),
-    leaveType: required(leaveTypeCode),
+    leaveType: required(leaveType?.description),
   };
 }
 

@@ -13,15 +13,15 @@ import { getLeavesForCalendar } from './calendar';
 const module = MODULE_NAME.CALENDAR;
 
 export const getLeaveTypes = (): Thunk<Promise<LeaveType[] | undefined>> => async dispatch => {
-  const types = await askGraphQL<LeaveType[] | undefined>(dispatch, {
+  const types = await askGraphQL<LeaveType[] | null>(dispatch, {
     name: 'getLeaveTypes',
     module,
     query: gqlFindAllLeaveType,
-    read: data => data.findAllLeaveType?.data,
+    read: data => data.findAllLeaveType?.data ?? null,
   });
   if (types) dispatch(leaveTypesLoaded({ payload: types }));
-  else dispatch(showErrorMessage(true, t('error.defaultError')));
-  return types;
+  if (types === null) dispatch(showErrorMessage(true, t('error.defaultError')));
+  return types ?? undefined;
 };
 
 export interface LeaveRequest {

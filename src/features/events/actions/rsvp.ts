@@ -23,8 +23,6 @@ import { askAllPages } from './serviceLists';
 const { EVENT } = MS_PHASE_2D_CLASS_OPERATIONS_ENDPOINTS;
 const { ATTENDING, NOT_ATTENDING, EVENT_GUEST_RELATION } = AppConstants;
 
-const secrets = ['name', 'mobilePhone', 'mobile_phone'];
-
 /** The replies of a child to one event: one, or none for a child who isn't invited. */
 export const getEventRsvpChildList =
   ({ event, child }: ChildAtEvent): Thunk<Promise<EventRsvp[] | undefined>> =>
@@ -82,7 +80,6 @@ export const addChildToRsvpList =
     return askEitherForm<boolean>(dispatch, {
       ...ofEvents,
       name: 'AddChildToRsvpList',
-      secrets,
       findOut: () =>
         dispatch(
           isNow(owner, now => {

@@ -21,7 +21,10 @@ export function AgendaCard({ item, onPress }: { item: AgendaItem; onPress: () =>
   const lines =
     item.eventType === 'leave'
       ? [joinNames(child?.firstname, child?.lastname)]
-      : [formatDate(eventStartDate, 'Do MMMM YYYY'), `${hourOf(eventStartDate)} - ${hourOf(eventEndDate)}`];
+      : [
+          formatDate(eventStartDate, 'Do MMMM YYYY'),
+          [eventStartDate, eventEndDate].map(hourOf).filter(Boolean).join(' - '),
+        ];
   return (
     <Touch style={[styles.card, { backgroundColor: colour }]} onPress={onPress}>
       <Icon {...icon} size={20} color="white" />

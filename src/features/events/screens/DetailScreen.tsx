@@ -24,7 +24,7 @@ export default function DetailScreen() {
   const photos = record?.eventPhotos?.data ?? [];
   return (
     <View style={styles.page}>
-      <ScrollView bounces={false} keyboardShouldPersistTaps="handled">
+      <ScrollView bounces={false} automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled">
         <EventCover
           event={record}
           status={isInvitation ? page.status : undefined}
@@ -32,7 +32,6 @@ export default function DetailScreen() {
         />
         <SafeAreaView edges={['bottom']} style={styles.card}>
           {record && <EventFacts event={record} onLinkPress={page.openAddress} />}
-          {!page.isLoaded && <EmptyList state={page.state} onRetry={page.reload} />}
           {isInvitation && <Terms onPress={page.showTerms} />}
           {photos.length > 0 && (
             <CommonButton
@@ -42,6 +41,7 @@ export default function DetailScreen() {
               handleClick={page.openAlbum}
             />
           )}
+          {!page.isLoaded && (owner || !record) && <EmptyList state={page.state} onRetry={page.reload} />}
           {page.isLoaded && isInvitation && !isOpen && (
             <StyledText style={[styles.late, { color: SharedConfig.Colors.primaryColor }]}>
               {t('event.rsvpDetailsChange')}

@@ -21,7 +21,6 @@ export default function LeaveScreen() {
   const page = useLeaveForm();
   const { form, errors, change } = page;
   const [picking, setPicking] = useState<keyof LeaveDays>();
-  const chosen = page.leaveTypes.find(({ leaveTypeCode }) => leaveTypeCode === form.leaveTypeCode);
   const message = (key?: string) => !!key && <FormErrorMessageLabel errorMessage={t(key)} />;
 
   const dayField = (name: keyof LeaveDays, label: string) => (
@@ -29,11 +28,11 @@ export default function LeaveScreen() {
       <LeaveModalDropdown
         placeholder={label}
         selectedValue={form[name]}
-        error={!!errors?.[name]}
+        error={!!errors[name]}
         noChildrenMode
         onOpen={() => setPicking(name)}
       />
-      {message(errors?.[name])}
+      {message(errors[name])}
     </View>
   );
 
@@ -43,6 +42,7 @@ export default function LeaveScreen() {
       <ScrollView
         style={curvedCard.curvedContainer}
         contentContainerStyle={styles.content}
+        automaticallyAdjustKeyboardInsets
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
       >
@@ -56,8 +56,8 @@ export default function LeaveScreen() {
         <View>
           <LeaveModalDropdown
             placeholder={t('common.leaveReason')}
-            selectedValue={chosen?.description ?? ''}
-            error={!!errors?.leaveType}
+            selectedValue={form.leaveType?.description ?? ''}
+            error={!!errors.leaveType}
           >
             <View style={styles.types}>
               {page.leaveTypes.map(type => (
@@ -66,14 +66,14 @@ export default function LeaveScreen() {
                     label={type.description}
                     iconSize={22}
                     iconColor={SharedConfig.Colors.btnPrimaryBgColor}
-                    isChecked={type === chosen}
-                    onChecked={() => change({ leaveTypeCode: type.leaveTypeCode })}
+                    isChecked={type.ID === form.leaveType?.ID}
+                    onChecked={() => change({ leaveType: type })}
                   />
                 </View>
               ))}
             </View>
           </LeaveModalDropdown>
-          {message(errors?.leaveType)}
+          {message(errors.leaveType)}
         </View>
         <View>
           <StyledText style={styles.label}>{t('common.commentsIfAny')}</StyledText>

@@ -4,6 +4,7 @@ import { Config } from '../../../core/config';
 import { showCustomAlert } from '../../../core/errors';
 import { readId } from '../../../core/text';
 import { openAddress } from '../../../frame/openScreen';
+import { useBackKey } from '../../../frame/useBackKey';
 import { useGuard } from '../../../frame/useGuard';
 import { t } from '../../../i18n/t';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
@@ -30,6 +31,7 @@ export function useEventDetail() {
   const navigation = useNavigation<any>();
   const dispatch = useAppDispatch();
   const { eventId, eventData, openedFrom } = (useRoute().params ?? {}) as Params;
+  useBackKey();
   const mayView = useGuard('DetailScreen:view');
   const child: number | undefined = useAppSelector(state => state.activeChildId.childId?.data);
   const [address, setAddress] = useState<string>();

@@ -2,9 +2,11 @@ import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/nativ
 import { useCallback, useEffect, useState } from 'react';
 import { DATE_FORMAT_IS } from '../../../core/constants/app';
 import { formatDate, now, readDate } from '../../../core/dates';
+import { showErrorMessage } from '../../../core/errors';
 import { useBackKey } from '../../../frame/useBackKey';
 import { useGuard } from '../../../frame/useGuard';
 import { useHoldBack } from '../../../frame/useHoldBack';
+import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
 import { goBack } from '../../../kit/NavigationUtils';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
@@ -41,6 +43,7 @@ export function useLeaveForm() {
         setForm(emptyForm);
         setIsChecked(false);
         setIsAsking(false);
+        setIsSent(false);
         void dispatch(letGoOfCompanionsChild());
       },
       [dispatch],
@@ -48,13 +51,15 @@ export function useLeaveForm() {
   );
 
   const [send, isSending] = useOnce(async () => {
-    if (!child || !form.leaveTypeCode) return;
+    const { leaveTypeCode } = form.leaveType ?? {};
+    if (!leaveTypeCode) return void dispatch(showErrorMessage(true, t('leave.pleaseSelectLeaveType')));
+    if (!child) return;
     const toDay = (picked: string) => formatDate(picked, DATE_FORMAT_IS, PICKED);
     const isApplied = await dispatch(
       applyLeave({
         IDChild: child,
         remark: form.comment,
-        leaveTypeCode: form.leaveTypeCode,
+        leaveTypeCode,
         fromDate: toDay(form.fromDate),
         toDate: toDay(form.toDate),
       }),
@@ -71,7 +76,8 @@ export function useLeaveForm() {
   return {
     form,
     change: (changes: Partial<LeaveForm>) => setForm(held => ({ ...held, ...changes })),
-    errors: isChecked ? errors : undefined,
+    /** Days in the wrong order are told at once, what is missing only when it is wanted. */
+    errors: isChecked ? errors : { fromDate: '', toDate: form.toDate && errors.toDate, leaveType: '' },
     leaveTypes,
     startDay: startDay.format(PICKED),
     isSending,

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { AppConstants } from '../../../core/constants/app';
 import { showErrorMessage, showLoader } from '../../../core/errors';
 import { useHoldBack } from '../../../frame/useHoldBack';
@@ -38,6 +38,13 @@ export function useRsvpForm({ owner, event, invitation: { rsvp, relations }, ope
   const draft = edited ?? draftOf(rsvp, status);
   const limit = event.guestCountLimit ?? 0;
 
+  // A link can bring another child, or another event, while the reply is under way.
+  const isShown = useRef(false);
+  useEffect(() => {
+    isShown.current = true;
+    return () => void (isShown.current = false);
+  }, []);
+
   const [save, isSaving] = useOnce(async () => {
     dispatch(showLoader(true));
     try {
@@ -46,7 +53,8 @@ export function useRsvpForm({ owner, event, invitation: { rsvp, relations }, ope
       dispatch(showLoader(false));
     }
     setEdited(undefined);
-    if (draft.answer === 'no' && openedFrom && navigation.isFocused()) navigation.navigate(openedFrom);
+    if (draft.answer === 'no' && openedFrom && isShown.current && navigation.isFocused())
+      navigation.navigate(openedFrom);
   });
   useHoldBack(isSaving);
 
