@@ -4,7 +4,6 @@ import { getBadTemperatureThreshold } from '../features/health/badTemperature';
 import { tellSessionEnded } from '../features/auth/actions/landing';
 import { signOutUser } from '../features/auth/actions/signOut';
 import { gqlLogin } from '../features/auth/documents';
-import { getChildStates } from '../features/checkin/actions/children';
 import { setHost } from '../kit/host';
 import { store } from '../state/store';
 import { openLink } from './navigation/followLinks';
@@ -18,7 +17,9 @@ export function registerApp() {
     openLink,
     signOutUser,
     tellSessionEnded: () => store.dispatch(tellSessionEnded()),
-    getChildStates,
+    // Not needed at the door, so not in the start file.
+    getChildStates: request => async dispatch =>
+      dispatch((await import('../features/checkin/actions/children')).getChildStates(request)),
     loginQuery: gqlLogin,
   });
   onSignOut('chat', async () =>
