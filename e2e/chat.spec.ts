@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { endSessionOfParent, expect, fillSignIn, openLink, test } from './app';
+import { doubleTap, endSessionOfParent, expect, fillSignIn, openLink, test } from './app';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 async function open(page: Page, path: string) {
@@ -49,6 +49,48 @@ test('a chat with the teachers', async ({ page, signIn, backend }) => {
   );
 });
 
+test('a category leads to the one chat that a child has for it', async ({ page, signIn, backend }) => {
+  const channels = async () => Object.values<any>((await backend.control('data')).chat.channels);
+  await signIn();
+  await page.getByRole('tab', { name: 'More options' }).click();
+  await press(page, 'Switch child, now Ann Tan');
+  await press(page, /^Ben Tan/);
+  await press(page, 'Get in Touch');
+  await press(page, 'Chat with Class Teachers');
+  await expect(page.getByText('You are starting a chat for Ben Tan. Proceed to start chat?')).toBeVisible();
+  // The chat service fails for a moment, after it has made the chat.
+  await backend.control('faults', { match: 'metadata', status: 500 });
+  await doubleTap(page, page.getByRole('button', { name: 'Proceed' }));
+  await expect(page.getByText('Ben Tan, Bluebell')).toBeVisible();
+  await write(page, 'Hello');
+  await expect(message(page, 'Hello').getByRole('img', { name: 'Sent' })).toBeVisible();
+  await expect(page.getByText('Name of Primary Applicant')).toBeHidden();
+
+  await press(page, 'Back');
+  await expect(page.getByRole('button', { name: 'Active Chats (1)' })).toBeVisible();
+  await press(page, 'Chat with Class Teachers');
+  await press(page, 'Proceed');
+  await expect(page.getByText('Hello', { exact: true })).toBeVisible();
+  const made = (await channels()).filter(({ metadata }) => metadata.childId === '2');
+  expect(made).toEqual([
+    expect.objectContaining({
+      members: { 'parent-101': 'Mei Tan', 'parent-102': 'Jun Tan', 'staff-902': 'Mr Raj' },
+    }),
+  ]);
+  expect(await channels()).toHaveLength(2);
+  const texts = Object.values<any>(made[0].messages).map(({ type, text }) => [type ?? '', text]);
+  expect(texts).toContainEqual([
+    'staffOnly',
+    [
+      'Category: Chat with Class Teachers',
+      'Name of Primary Applicant: Mei Tan',
+      'Name Of Spouse: Jun Tan',
+      'Child Name: Ben Tan',
+      'Child Class: Bluebell',
+    ].join('\n'),
+  ]);
+});
+
 test('a message that was not sent stays and can be sent again; one whose reply is lost is sent once', async ({
   page,
   signIn,
@@ -83,8 +125,19 @@ test('every chat belongs to its child', async ({ page, signIn, backend }) => {
   const sendbird = JSON.stringify({ message_id: 7, channel: { channel_url: 'chat-ann' } });
   await backend.control('push', { message: { data: { sendbird } }, as: 'opened' });
   await expect(page.getByText('Ann Tan, Sunflower')).toBeVisible();
+  // And another one, over the open chat, Ben.
+  const ben = {
+    name: 'x',
+    members: { 'parent-101': 'Mei Tan' },
+    metadata: { childId: '2', childName: 'Ben Tan' },
+  };
+  await backend.control('data', { chat: { channels: { 'chat-ben': ben } } }, 'PATCH');
+  await field(page).fill('For Ann');
+  await openLink(page, 'OVMoreOptionsNavigator/OVMoreOptionRoutes/ParentInteraction/GroupChannel/chat-ben');
+  await expect(page.getByText('Ben Tan', { exact: true })).toBeVisible();
+  await expect(field(page)).toHaveValue('');
   await press(page, 'Back');
-  await expect(page.getByRole('button', { name: 'Switch child, now Ann Tan' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Switch child, now Ben Tan' })).toBeVisible();
 });
 
 test('a chat that cannot be opened says so, and can be tried again or left', async ({

@@ -10,8 +10,8 @@ interface SourceSheetProps {
   onClose: () => void;
   /** What a screen reader calls it. */
   label: string;
-  /** The two places to choose between. */
-  sources: [Source, Source];
+  /** The places to choose between. */
+  sources: Source[];
   cancelText: string;
 }
 
@@ -21,28 +21,21 @@ interface Source {
 }
 
 /** Asks where a file shall come from. */
-export function SourceSheet({
-  visible,
-  onClose,
-  label,
-  sources: [first, second],
-  cancelText,
-}: SourceSheetProps) {
-  const row = ({ text, onPress }: Source, isBold = false) => (
-    <Touch onPress={onPress} style={styles.row}>
-      <StyledText style={[styles.text, isBold && styles.bold]}>{text}</StyledText>
-    </Touch>
-  );
+export function SourceSheet({ visible, onClose, label, sources, cancelText }: SourceSheetProps) {
   return (
     <Window visible={visible} onRequestClose={onClose} aria-label={label}>
       <Backdrop color="rgba(18, 18, 18, 0.5)" onPress={onClose} />
       <View style={styles.sheet}>
         <View style={styles.box}>
-          {row(first)}
-          <View style={styles.line} />
-          {row(second)}
+          {sources.map(({ text, onPress }, at) => (
+            <Touch key={text} onPress={onPress} style={[styles.row, at > 0 && styles.line]}>
+              <StyledText style={styles.text}>{text}</StyledText>
+            </Touch>
+          ))}
         </View>
-        <View style={styles.box}>{row({ text: cancelText, onPress: onClose }, true)}</View>
+        <Touch onPress={onClose} style={[styles.box, styles.row]}>
+          <StyledText style={[styles.text, styles.bold]}>{cancelText}</StyledText>
+        </Touch>
       </View>
     </Window>
   );
@@ -52,13 +45,7 @@ const styles = StyleSheet.create({
   sheet: { position: 'absolute', left: 20, right: 20, bottom: 20, gap: 15 },
   box: { borderRadius: baseStyles.borderRadius10, backgroundColor: baseStyles.white },
   row: { height: 50, alignItems: 'center', justifyContent: 'center' },
-  line: {
-    position: 'absolute',
-    top: 50,
-    width: '100%',
-    height: 1,
-    backgroundColor: baseStyles.platinumColor,
-  },
+  line: { borderTopWidth: 1, borderTopColor: baseStyles.platinumColor },
   text: { fontFamily: baseStyles.latoRegular, fontSize: 18, color: baseStyles.buttonTextColor },
   bold: { fontFamily: baseStyles.latoBold },
 });

@@ -1,8 +1,5 @@
-import { StyleSheet } from 'react-native';
 import { t } from '../../../i18n/t';
-import { Sheet } from '../../../kit/base/Sheet';
-import { Touch } from '../../../kit/base/Touch';
-import { StyledText } from '../../../kit/StyledText';
+import { SourceSheet } from '../../../kit/upload/SourceSheet';
 import { FileService, type OutgoingFile } from '../services';
 
 /** An iPhone can't open its picker while a window is still closing. */
@@ -15,28 +12,25 @@ interface AttachSheetProps {
 }
 
 export function AttachSheet({ visible, onClose, onFiles }: AttachSheetProps) {
-  const source = (text: string, pick: () => Promise<OutgoingFile[]>) => (
-    <Touch
-      style={styles.row}
-      onPress={() => {
-        onClose();
-        // Whoever chooses nothing sends nothing.
-        setTimeout(() => void pick().then(onFiles, () => {}), UNTIL_CLOSED);
-      }}
-    >
-      <StyledText style={styles.text}>{text}</StyledText>
-    </Touch>
-  );
+  const source = (text: string, pick: () => Promise<OutgoingFile[]>) => ({
+    text,
+    onPress() {
+      onClose();
+      // Whoever chooses nothing sends nothing.
+      setTimeout(() => void pick().then(onFiles, () => {}), UNTIL_CLOSED);
+    },
+  });
   return (
-    <Sheet visible={visible} onBack={onClose} onTapOutside={onClose} label="Attach a file">
-      {source(t('common.photoGallery'), FileService.pickPhotos)}
-      {source(t('common.camera'), FileService.takePhoto)}
-      {source('Document', FileService.pickDocuments)}
-    </Sheet>
+    <SourceSheet
+      visible={visible}
+      onClose={onClose}
+      label="Attach a file"
+      sources={[
+        source(t('common.photoGallery'), FileService.pickPhotos),
+        source(t('common.camera'), FileService.takePhoto),
+        source(t('common.documents', { defaultValue: 'Documents' }), FileService.pickDocuments),
+      ]}
+      cancelText={t('common.cancel')}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  row: { minHeight: 48, justifyContent: 'center' },
-  text: { fontSize: 17 },
-});
