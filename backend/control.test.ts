@@ -57,12 +57,12 @@ test.each([
 });
 
 test('a fault that only delays lets the true answer through, as often as asked', async () => {
-  await send('POST', '/_control/faults', { match: 'me', delayMs: 150, times: 2 });
+  await send('POST', '/_control/faults', { match: 'me', delayMs: 800, times: 2 });
   const took = [];
   for (let call = 0; call < 3; call++) {
     const start = performance.now();
     expect((await ask('{ me { ID } }')).errors[0].message).toBe('unauthorized');
-    took.push(performance.now() - start >= 145);
+    took.push(performance.now() - start >= 795);
   }
   expect(took).toEqual([true, true, false]);
 });

@@ -6,7 +6,8 @@ const calendar = link('OVMoreOptionsNavigator/OVMoreOptionRoutes/Calendar');
 
 test('each tab opens, and back leads to the first one', async ({ page, signIn }) => {
   await signIn();
-  const tab = (name: string) => page.getByRole('tab', { name, exact: true });
+  // What is unread stands behind the name.
+  const tab = (name: string) => page.getByRole('tab', { name: new RegExp(`^${name}`) });
   await expect(tab('Check in and out')).toHaveAttribute('aria-selected', 'true');
   for (const name of ['Home', 'Notifications', 'Messages', 'More options']) {
     await tab(name).click();
