@@ -20,6 +20,10 @@ const later = (load: () => Promise<{ default: ComponentType }>) =>
 
 const MobileVersion = later(() => import('./MobileVersion'));
 const ChatWatch = later(() => import('./ChatWatch'));
+const SystemAnnouncement = later(() => import('../features/messages/screens/SystemAnnouncement'));
+const ParentSurveyNotification = late(() => import('../features/survey/screens/ParentSurveyNotification'), {
+  failed: () => null,
+});
 const WebDataCleaner = later(async () => {
   const { WebDataCleaner: Cleaner } = await import('../platform/webData');
   return { default: () => <Cleaner sites={[Config.FRESHCHAT_URL, Config.ENRICHMENT_WEBVIEW_URL]} /> };
@@ -31,6 +35,7 @@ export function Overlays({ isStarting }: { isStarting: boolean }) {
   const alert = useAppSelector(state => state.customAlert);
   const loader = useAppSelector(state => state.loader);
   const error = useAppSelector(state => state.error);
+  const isLetterOpen = useAppSelector(state => state.parentSatisfactionSurvey.messageModalStatus);
   return (
     <>
       {!isStarting && (
@@ -48,6 +53,8 @@ export function Overlays({ isStarting }: { isStarting: boolean }) {
         <Loader {...loader} />
       </AboveAll>
       <ErrorAlert {...error} showErrorMessage={isVisible => dispatch(showErrorMessage(isVisible))} />
+      {isLetterOpen && <ParentSurveyNotification />}
+      {!isStarting && <SystemAnnouncement />}
     </>
   );
 }

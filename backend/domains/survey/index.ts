@@ -22,6 +22,7 @@ declare module '../../core/types' {
 }
 
 const typeDefs = `
+  type Child { fullname: String }
   type ChildSurvey {
     child: Child, centreLabel: String, childLevel: String, surveyLink: String
     lastUpdateAt: Datetime, lastUpdateBy: User, completedAt: Datetime, completedBy: User
@@ -36,6 +37,8 @@ const typeDefs = `
     getSurveyNotificationConfig: SurveyNotificationConfigList
   }
 `;
+
+const fullnameOf = ({ firstname, lastname }: Child) => `${firstname} ${lastname}`;
 
 const labelOf = (all: { ID: number; label: string }[], id: number | null) =>
   all.find(({ ID }) => ID === id)?.label ?? '';
@@ -67,6 +70,7 @@ const person = (found: object | null) => found && serviceForm(found);
 const domain: Domain = {
   typeDefs,
   resolvers: {
+    Child: { fullname: fullnameOf },
     Query: {
       getSurveyForParent: (_: unknown, { parentID }: any, caller: Caller) => surveyOf(caller, parentID),
       getSurveyNotificationConfig: (_: unknown, _args: unknown, caller: Caller) => settingsOf(caller),
@@ -86,7 +90,7 @@ const domain: Domain = {
           completed_by: person(completedBy),
           child: {
             ...serviceForm(child),
-            fullname: `${child.firstname} ${child.lastname}`,
+            fullname: fullnameOf(child),
             image_key_presigned_url: presignedURL(caller.origin, child.imageKey),
           },
         })),

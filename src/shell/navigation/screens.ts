@@ -17,6 +17,12 @@ import { moreScreens } from '../more/screens';
 import { MissingScreen } from './MissingScreen';
 import { lazyScreen, type Screen } from './lazyScreen';
 
+/** The survey is asked for at the two home screens, and takes their place. */
+const withSurvey = (load: Parameters<typeof lazyScreen>[0], hasPrompt: boolean) => async () => {
+  const [{ default: Home }, { surveyOver }] = await Promise.all([load(), import('../SurveyOverHome')]);
+  return { default: surveyOver(Home, hasPrompt) };
+};
+
 const loaders: Record<string, Parameters<typeof lazyScreen>[0]> = {
   PageNotFound: () => import('../PageNotFound'),
   ...moreScreens,
@@ -33,6 +39,8 @@ const loaders: Record<string, Parameters<typeof lazyScreen>[0]> = {
   ...notificationScreens,
   ...messageScreens,
   ...photoScreens,
+  CheckInOutHome: withSurvey(checkinScreens.CheckInOutHome, false),
+  HomeFeed: withSurvey(homeScreens.HomeFeed, true),
 };
 
 /**

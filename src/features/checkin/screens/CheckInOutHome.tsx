@@ -16,6 +16,7 @@ import { ChildListModal } from './ChildListModal';
 import { ConnectOmnigateModal } from './ConnectOmnigateModal';
 import type { MeRecord } from '../../auth/types';
 import { HomeHandler } from './HomeHandler';
+import { SurveyBanner } from './SurveyBanner';
 import { UpdateMissingRecords } from './UpdateMissingRecords';
 
 export default function CheckInOutHome() {
@@ -69,6 +70,7 @@ export default function CheckInOutHome() {
         />
       )}
       {!!home.toastMessage && <ToastMessage desc={home.toastMessage} toastMode="success" />}
+      {!home.scan && <SurveyBanner onPress={home.openNotificationModal} />}
       {home.showChild && visit && (
         <ChildListModal
           data={visit.children}

@@ -15,6 +15,12 @@ import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { fetchUserDetails, isRefusal } from '../../auth/actions/userDetails';
 import { findAllRelationship } from '../../guardians/actions/relationships';
 import { getNotificationCount } from '../../notifications/actions/notifications';
+import {
+  getParentSurveyDetails,
+  getSchoolConfigPSS,
+  startParentSurvey,
+  toggleGMMessageModal,
+} from '../../survey/actions/survey';
 import { useCheckInOutFlow, type MissingRecordLink } from './useCheckInOutFlow';
 
 const PAGE = 'OV2_DWA_PARENT_HOME';
@@ -30,6 +36,7 @@ export function HomeHandler() {
   const { childID, centreID, CIDate, parentID } = (useRoute().params ?? {}) as LinkParams;
   const userDetails = useAppSelector(state => state.userDetails);
   const userID = userDetails.data?.me?.ID;
+  const { childSurveys } = useAppSelector(state => state.parentSatisfactionSurvey.parentSurveyDetails);
   const flow = useCheckInOutFlow();
   const [isGuardianNRICMissingAlertEnabled, setNRICAlertEnabled] = useState(false);
   const [showConnectOmnigateModal, setShowConnectOmnigateModal] = useState(false);
@@ -39,6 +46,8 @@ export function HomeHandler() {
   async function fetchPageData() {
     await flow.updateV2ChildStates();
     void dispatch(getNotificationCount({ fkUser: userID }));
+    void dispatch(getSchoolConfigPSS());
+    void dispatch(getParentSurveyDetails());
     setNRICAlertEnabled(
       Boolean(checkIfJson(await getValueByKey(FEATURE_FLAGS.ENABLE_GUARDIAN_NRIC_MISSING_ALERT))),
     );
@@ -104,9 +113,18 @@ export function HomeHandler() {
     if (isFocused && childID && centreID && CIDate && !parentID) followLink({ childID, centreID, CIDate });
   }, [isFocused, childID, centreID, CIDate, parentID]);
 
+  const followSurveyLink = useEffectEvent(() => {
+    navigation.setParams(noLink);
+    dispatch(toggleGMMessageModal(true));
+  });
+  useEffect(() => {
+    if (isFocused && parentID) followSurveyLink();
+  }, [isFocused, parentID]);
+
   return {
     ...flow,
     fetchPageData,
+    openNotificationModal: () => void dispatch(startParentSurvey(childSurveys)),
     isGuardianNRICMissingAlertEnabled,
     goToMyProfile: () => registered.navigate('UserProfileView'),
     // Never in the way of a parent who is at the door by the time that it is known.

@@ -1,10 +1,11 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { CLASS_ACTIVITY } from '../../../core/constants/app';
 import { getFullName } from '../../../core/text';
 import type { ChildRelation } from '../../../core/types';
 import { retryPictures } from '../../../kit/pictures/retryPictures';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
+import { getCurrentSystemAnnouncement } from '../../messages/actions/announcement';
 import { loadHomeFeed } from '../actions/feed';
 import { getNewMeidaPresignedURLS } from '../actions/images';
 import { likeOrUnlikeClassActivity } from '../actions/likes';
@@ -28,6 +29,7 @@ export function useHomeFeed() {
   /** Where the spinner of a reload turns: above the list or in its place. */
   const [spinner, setSpinner] = useState<'pull' | 'list'>('pull');
   const media = useMediaService();
+  useEffect(() => void dispatch(getCurrentSystemAnnouncement()), [dispatch]);
 
   const relation = childList.find(({ child }) => String(child.ID) === String(childId));
   const question = feedRequestFor(relation, filterData);

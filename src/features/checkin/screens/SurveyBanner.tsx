@@ -1,0 +1,41 @@
+import { Config } from '../../../core/config';
+import { AppConstants } from '../../../core/constants/app';
+import { getConfigValue } from '../../../core/utils';
+import { t } from '../../../i18n/t';
+import { Icon } from '../../../kit/Icon';
+import { CustomToastMessage } from '../../../kit/notices/CustomToastMessage';
+import { baseStyles } from '../../../kit/theme';
+import { useAppSelector } from '../../../state/store';
+import { checkSurveyStatus } from '../../survey/surveyRules';
+import { isLastDay } from '../../survey/surveyTexts';
+
+const looks: Record<string, { backgroundColor: string; color?: string }> = {
+  DWA: { backgroundColor: '#f5ece2' },
+  PVE: { backgroundColor: '#FDB93F', color: '#303030' },
+  KLO: { backgroundColor: '#FCD20A', color: '#303030' },
+};
+const { backgroundColor, color = baseStyles.ceramicGrey } = looks[Config.SCHOOL] ?? looks.DWA;
+
+/** Keeps the rounds of a running text apart. */
+const GAP = ' '.repeat(19);
+
+/** Reminds of the satisfaction survey while there is something left to answer. */
+export function SurveyBanner({ onPress }: { onPress: () => void }) {
+  const { parentSurveyDetails, pssConfigs } = useAppSelector(state => state.parentSatisfactionSurvey);
+  const { childSurveys = [], closureDate } = parentSurveyDetails;
+  if (!childSurveys.length || checkSurveyStatus(childSurveys, closureDate)) return null;
+  const isLast = isLastDay(closureDate);
+  const text = isLast
+    ? t('survey.toastMessageLastDay')
+    : getConfigValue(pssConfigs, AppConstants.PSS_TOAST_MESSAGE) || t('survey.toastMessage');
+  return (
+    <CustomToastMessage
+      toastMessage={text + GAP}
+      navigationTo={onPress}
+      enableMarquee={isLast || Config.SCHOOL === 'KLO'}
+      customTooltipStyle={{ backgroundColor }}
+      customTooltipTextStyle={{ color }}
+      tooltipIcon={<Icon set="community" name="chevron-right" size={30} color={color} />}
+    />
+  );
+}

@@ -1,0 +1,82 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { settleWithin } from '../../../core/async';
+import { showCustomAlert } from '../../../core/errors';
+import { t } from '../../../i18n/t';
+import { SharedConfig } from '../../../kit/theme';
+import { onBackPress } from '../../../platform/backPress';
+import { useAppDispatch, useAppSelector } from '../../../state/store';
+import {
+  getParentSurveyDetails,
+  getSchoolConfigPSS,
+  startParentSurvey,
+  toggleChildSelection,
+} from '../actions/survey';
+import { checkSurveyStatus } from '../surveyRules';
+import { promptTexts, startLabel, surveyTitle } from '../surveyTexts';
+import { SurveyPrompt } from './SurveyPrompt';
+
+/** A closed form is gone by then, though its answers may still be on their way. */
+const PATIENCE = 2000;
+
+/** A hook, in spite of its name: the way from a home screen to a child's survey form and back. */
+export function PSSHandler({ hasPrompt }: { hasPrompt: boolean }) {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const isListOpen = useAppSelector(state => state.parentSatisfactionSurvey.childSelection);
+  const [webViewURLPSS, setWebViewURL] = useState('');
+
+  const onSurveyFocus = useEffectEvent(async (isHere: () => boolean) => {
+    const survey = await dispatch(getParentSurveyDetails());
+    const { childSurveys = [], closureDate } = survey ?? {};
+    if (!childSurveys.length || checkSurveyStatus(childSurveys, closureDate)) return;
+    const texts = await dispatch(getSchoolConfigPSS());
+    // The parent may have gone on meanwhile, to where nothing can start.
+    if (!isHere()) return;
+    dispatch(
+      showCustomAlert(true, {
+        customComponent: <SurveyPrompt title={surveyTitle(texts)} texts={promptTexts(texts, closureDate)} />,
+        primaryButtonText: startLabel(texts),
+        primaryButtonCallback: () => void dispatch(startParentSurvey(childSurveys)),
+        cancelButtonText: t('survey.dismissText', { defaultValue: t('common.dismissText') }),
+        cancelTextStyle: { color: SharedConfig.Colors.primaryColor },
+      }),
+    );
+  });
+
+  const resetSurvey = useEffectEvent(() => {
+    if (isListOpen) dispatch(toggleChildSelection());
+    setWebViewURL('');
+  });
+
+  useEffect(() => {
+    if (!isFocused) return;
+    let isHere = true;
+    if (hasPrompt) void onSurveyFocus(() => isHere);
+    return () => {
+      isHere = false;
+      resetSurvey();
+    };
+  }, [isFocused, hasPrompt]);
+
+  function closeChildListPSS(open = false, address = '') {
+    dispatch(toggleChildSelection());
+    if (open) setWebViewURL(address);
+  }
+
+  async function closeWebViewPSS() {
+    await settleWithin(PATIENCE, dispatch(getParentSurveyDetails()));
+    setWebViewURL('');
+    dispatch(toggleChildSelection(true));
+  }
+
+  const isOpen = isFocused && (isListOpen || !!webViewURLPSS);
+  const goBack = useEffectEvent(() => {
+    if (webViewURLPSS) void closeWebViewPSS();
+    else closeChildListPSS();
+    return true;
+  });
+  useEffect(() => (isOpen ? onBackPress(() => goBack()) : undefined), [isOpen]);
+
+  return { isOpen, webViewURLPSS, closeWebViewPSS, closeChildListPSS };
+}

@@ -1,0 +1,70 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { setItem } from '../../../core/storage';
+import { openAddress } from '../../../frame/openScreen';
+import { useAppDispatch, useAppSelector } from '../../../state/store';
+import {
+  getParentSurveyDetails,
+  getSchoolConfigPSS,
+  getSurveyNotificationConfig,
+  toggleChildSelection,
+  toggleGMMessageModal,
+  VISITED_LETTER,
+} from '../actions/survey';
+
+const START_LINK = '{{survey_url}}';
+
+function decoded(address: string) {
+  try {
+    return decodeURIComponent(address);
+  } catch {
+    return '';
+  }
+}
+
+/** A hook, in spite of its name. */
+export function ParentSurveyNotificationHandler() {
+  const dispatch = useAppDispatch();
+  const survey = useAppSelector(state => state.parentSatisfactionSurvey);
+  const [isRefreshing, setRefreshing] = useState(false);
+  const [showLoader, setShowLoader] = useState(true);
+
+  async function fetchSurveyNotification() {
+    await Promise.all([
+      dispatch(getSchoolConfigPSS()),
+      dispatch(getParentSurveyDetails()),
+      dispatch(getSurveyNotificationConfig()),
+    ]);
+  }
+
+  const open = useEffectEvent(async () => {
+    await setItem(VISITED_LETTER, true);
+    await fetchSurveyNotification().finally(() => setShowLoader(false));
+  });
+  useEffect(() => void open(), []);
+
+  const close = () => dispatch(toggleGMMessageModal());
+
+  function onStartSurveyClick() {
+    close();
+    if (survey.parentSurveyDetails.childSurveys?.length) dispatch(toggleChildSelection(true));
+  }
+
+  return {
+    survey,
+    isRefreshing,
+    showLoader,
+    close,
+    onStartSurveyClick,
+    onLinkClick(address: string) {
+      const plain = decoded(address);
+      if (plain.includes(START_LINK)) return onStartSurveyClick();
+      if (!plain) return;
+      // The letter lies over every screen, the one that a link into the app opens included.
+      void openAddress(address).then(isOpen => isOpen && !/^(https?|mailto|tel):/i.test(address) && close());
+    },
+    async onPullToRefresh() {
+      setRefreshing(true);
+      await fetchSurveyNotification().finally(() => setRefreshing(false));
+    },
+  };
+}
