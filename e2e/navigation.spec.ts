@@ -9,7 +9,7 @@ test('each tab opens, and back leads to the first one', async ({ page, signIn })
   // What is unread stands behind the name.
   const tab = (name: string) => page.getByRole('tab', { name: new RegExp(`^${name}`) });
   await expect(tab('Check in and out')).toHaveAttribute('aria-selected', 'true');
-  for (const name of ['Home', 'Notifications', 'Messages', 'More options']) {
+  for (const name of ['Home', 'Notifications, 6 unread', 'Messages', 'More options']) {
     await tab(name).click();
     await expect(tab(name)).toHaveAttribute('aria-selected', 'true');
   }

@@ -45,9 +45,10 @@ export default function SystemAnnouncement() {
     void setItem(AS_KEYS.SYSTEM_ANNOUNCEMENT_DATA, { lastDismissedID: ID, dismissedDate, dismissed: true });
   }
 
+  if (!ID || shown !== ID) return null;
   return (
     <SystemAnnouncementAlert
-      isVisible={!!ID && shown === ID}
+      isVisible
       announcementData={announcement}
       handleDismiss={handleDismiss}
       t={t}

@@ -17,12 +17,8 @@ export function NotificationRow({ notification, onPress }: Props) {
   const time = notificationTime(createdAt);
   const title = content ? content.title : 'Title';
   return (
-    <Touch
-      style={styles.row}
-      label={[read ? '' : 'Unread', title, content?.body, time].filter(Boolean).join(', ')}
-      onPress={() => onPress(notification)}
-    >
-      <View style={styles.icon}>
+    <Touch style={styles.row} onPress={() => onPress(notification)}>
+      <View role={read ? undefined : 'img'} aria-label={read ? undefined : 'Unread'} style={styles.icon}>
         <NotificationIcon iconName={meta?.iconType ?? ''} isRead={read} />
       </View>
       <View style={styles.words}>

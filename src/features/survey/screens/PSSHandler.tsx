@@ -29,7 +29,8 @@ export function PSSHandler({ hasPrompt }: { hasPrompt: boolean }) {
   const onSurveyFocus = useEffectEvent(async (isHere: () => boolean) => {
     const survey = await dispatch(getParentSurveyDetails());
     const { childSurveys = [], closureDate } = survey ?? {};
-    if (!childSurveys.length || checkSurveyStatus(childSurveys, closureDate)) return;
+    // A reminder says by when.
+    if (!childSurveys.length || !closureDate || checkSurveyStatus(childSurveys, closureDate)) return;
     const texts = await dispatch(getSchoolConfigPSS());
     // The parent may have gone on meanwhile, to where nothing can start.
     if (!isHere()) return;
