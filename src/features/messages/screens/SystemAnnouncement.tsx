@@ -47,11 +47,6 @@ export default function SystemAnnouncement() {
 
   if (!ID || shown !== ID) return null;
   return (
-    <SystemAnnouncementAlert
-      isVisible
-      announcementData={announcement}
-      handleDismiss={handleDismiss}
-      t={t}
-    />
+    <SystemAnnouncementAlert isVisible announcementData={announcement} handleDismiss={handleDismiss} t={t} />
   );
 }
