@@ -24,6 +24,7 @@ export const AddMilkFeed = ({ page }: FormProps) => (
           aria-label={t('careJournal.milkAmount')}
           labelHeight={0}
           placeholder="Input"
+          placeholderTextColor={baseColor.neutral.grey}
           keyboardType="numeric"
           editable={!page.isLocked}
           value={page.form.milkAmount}

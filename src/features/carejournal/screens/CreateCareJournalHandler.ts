@@ -2,7 +2,7 @@ import { useIsFocused, useRoute } from '@react-navigation/native';
 import { createElement, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AppConstants, DATE_FORMAT_IS } from '../../../core/constants/app';
 import { now } from '../../../core/dates';
-import { showCustomAlert } from '../../../core/errors';
+import { showCustomAlert, showErrorMessage } from '../../../core/errors';
 import { joinNames, readId } from '../../../core/text';
 import { useHoldBack } from '../../../frame/useHoldBack';
 import { t } from '../../../i18n/t';
@@ -103,6 +103,8 @@ export function CreateCareJournalHandler(child?: number) {
     const held = dispatch((_, getState) => getState().careJournal.careJournalActivities);
     const entry = relation && parent && entryOf(typed, kind, relation.child, journal.activityTypes);
     if (!entry || findParentEntry(held[kind.group], child)) return;
+    // What was said of an earlier try holds no longer.
+    dispatch(showErrorMessage(false));
     const isAdded = await dispatch(addCareJournal(entry));
     logClick('add_care_journal_activity', 'AddCareJournalActivity', 'CareJournalHomeScreen', kind.name);
     if (isAdded) {
@@ -111,7 +113,8 @@ export function CreateCareJournalHandler(child?: number) {
     }
     await day.reload();
   });
-  useHoldBack(isSending);
+  // Once the service has it, reading the day again keeps nobody.
+  useHoldBack(isSending && !sent[kind.id]);
 
   const isMilk = kind.id === AppConstants.MILK_ID;
   const isAmountWrong = isMilk && !!form.milkAmount && !isMilkAmountValid(form.milkAmount);

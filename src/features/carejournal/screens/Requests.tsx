@@ -53,13 +53,13 @@ export const Requests = ({ requests = [], ...page }: CareJournalPage['requests']
 );
 
 function ReplenishNote({ note: { message, replenishItems = [], other_notes } }: { note: ParentNote }) {
-  const items = replenishItems.map(({ description }) => description);
+  const items = replenishItems.flatMap(({ description }) => description || []);
   if (other_notes) items.push(`${t('careJournal.others')}: ${other_notes}`);
   return (
     <>
       {!!message && <StyledText style={styles.text}>{message}</StyledText>}
       {items.map((item, index) => (
-        <StyledText key={index} style={styles.text}>{`• ${item ?? ''}`}</StyledText>
+        <StyledText key={index} style={styles.text}>{`• ${item}`}</StyledText>
       ))}
     </>
   );

@@ -77,7 +77,7 @@ export const Choice = ({ label, options, selected, isLocked, onChange }: ChoiceP
       selectedOption={selected}
       handleChange={onChange}
       disabled={isLocked}
-      selectedOptionStyle={isLocked && styles.lockedValue}
+      selectedOptionStyle={isLocked && !!selected && styles.lockedValue}
       dropArrowColor={isLocked ? neutral.lightGrey : baseStyles.darkBlue}
       customOptionContainerStyle={styles.options}
     />
@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
   half: { flex: 1 },
   time: { width: '50%' },
   /** Takes the place of the label that it doesn't show. */
-  picker: { marginTop: -15 },
+  picker: { marginTop: -15, backgroundColor: 'transparent' },
   options: { maxHeight: baseStyles.scaledHeight150 },
   remark: {
     flex: 0,
