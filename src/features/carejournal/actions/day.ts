@@ -1,6 +1,4 @@
-import { DATE_FORMAT_IS } from '../../../core/constants/app';
 import { askService } from '../../../core/ask';
-import { now } from '../../../core/dates';
 import { ShowErrorWithLog } from '../../../core/errors';
 import type { Thunk } from '../../../core/types';
 import { isLate, startRequest } from '../../../state/requests';
@@ -123,5 +121,3 @@ export const fetchAllTags =
     });
     if (value) dispatch(childTagsLoaded({ value, request }));
   };
-
-export const today = () => now().format(DATE_FORMAT_IS);
