@@ -293,6 +293,8 @@ for (const treatment of ['on', 'off']) {
     await page.waitForTimeout(500);
     await page.reload();
     await look();
+    // So short a feed is asking for its next page by now.
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
   });
 }
 

@@ -202,12 +202,15 @@ test('an album shows its own photos only, however late those of the one before c
 
 const albumLink = 'OVMoreOptionsNavigator/OVMoreOptionRoutes/AlbumDetails/1/100';
 
-test("a link opens an event's album", async ({ page, signIn }) => {
+test("an event's album opens from a link, and from the event", async ({ page, signIn }) => {
   await signIn();
   await expect(page.getByText('Welcome back,')).toBeVisible();
   await openLink(page, albumLink);
   await expect(page.getByText('Sports day')).toBeVisible();
   await expect(shown(page, '12 Photos')).toBeVisible();
+  await openLink(page, 'OVMoreOptionsNavigator/OVMoreOptionRoutes/DetailScreen/1/101');
+  await press(page, /View Photos/i);
+  await expect(shown(page, '3 Photos')).toBeVisible();
 });
 
 test('who only brings and fetches a child sees no photos, whatever the link', async ({

@@ -12,6 +12,9 @@ export interface Paging {
   loadMore: () => unknown;
 }
 
+/** So many screens' rows exist: the one that shows, and three on either side. */
+const WINDOW = 7;
+
 /**
  * A list of which only the rows near the screen exist: pull for page 1; the next page comes as its end comes near.
  * Without `paging` it is all there.
@@ -25,12 +28,13 @@ export function PagedList<Item>({ paging, ...props }: FlatListProps<Item> & { pa
   );
   const measure = (part: Partial<typeof size.current>) => {
     const { list, content } = Object.assign(size.current, part);
-    if (list && content && content <= list) void paging?.loadMore();
+    if (list && content && content <= 1.3 * list) void paging?.loadMore();
   };
 
-  if (!paging) return <FlatList {...props} />;
+  if (!paging) return <FlatList windowSize={WINDOW} {...props} />;
   return (
     <FlatList
+      windowSize={WINDOW}
       ListFooterComponent={<FlatListLoader isVisible={paging.isLoadingMore} />}
       // As high without its spinner: a list that changes its length believes that there is a new end to reach.
       ListFooterComponentStyle={styles.foot}
@@ -42,7 +46,7 @@ export function PagedList<Item>({ paging, ...props }: FlatListProps<Item> & { pa
       // The next page is there before a scrolling parent gets to the end. A list that merely opens asks for nothing…
       onEndReached={() => hasScrolled.current && paging.loadMore()}
       onEndReachedThreshold={1.5}
-      // …unless it is too short to be scrolled.
+      // …unless its end is as good as reached from the start.
       onLayout={({ nativeEvent }) => measure({ list: nativeEvent.layout.height })}
       onContentSizeChange={(_, content) => measure({ content })}
       {...props}

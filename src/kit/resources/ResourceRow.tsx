@@ -22,7 +22,8 @@ interface ResourceRowProps extends ResourceSectionProps {
 }
 
 export function ResourceRow({ resource, hasLine, isOpen, toggle, editMode, ...actions }: ResourceRowProps) {
-  const { ID, title, uRL, filename } = resource;
+  const { ID, uRL, filename } = resource;
+  const title = resource.title || filename || 'Document';
   const address = resource.preSignedUrl || uRL || '';
   const view = actions.pdfViewHandler && (() => actions.pdfViewHandler!(address, filename));
   const name = <StyledText style={styles.text}>{title}</StyledText>;

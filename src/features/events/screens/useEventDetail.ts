@@ -1,6 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { Config } from '../../../core/config';
 import { showCustomAlert } from '../../../core/errors';
 import { readId } from '../../../core/text';
 import { openAddress } from '../../../frame/openScreen';
@@ -9,7 +8,6 @@ import { useGuard } from '../../../frame/useGuard';
 import { t } from '../../../i18n/t';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
-import { dispatchPhotoAlbum } from '../../home/actions/images';
 import { getEvent } from '../actions/events';
 import { loadInvitation } from '../actions/rsvp';
 import { takesReplies } from '../eventTimes';
@@ -85,36 +83,6 @@ export function useEventDetail() {
           descStyle: { fontSize: 16 },
         }),
       ),
-    async openAlbum() {
-      if (!record) return;
-      await dispatch(dispatchPhotoAlbum());
-      navigation.navigate('AlbumDetails', {
-        showEventAlbums: true,
-        eventID: record.ID,
-        album: albumOf(record),
-      });
-    },
-  };
-}
-
-const stored = (key?: string | null) => `${Config.CLOUD_FRONT_URL}/${key}`;
-
-/** The event's photos as the album's screen takes them. */
-function albumOf({ ID, title, from, description, eventPhotos }: EventRecord) {
-  const photos = eventPhotos?.data ?? [];
-  const [first] = photos;
-  return {
-    ID,
-    title,
-    selected: false,
-    createdAt: from,
-    description,
-    coverImage: first?.eventPhotoPreSignedURL || first?.fileKey ? stored(first.fileKey) : null,
-    imageList: photos.map(photo => ({
-      ID: photo.ID,
-      active: true,
-      imageUrl: photo.eventPhotoPreSignedURL || stored(photo.fileKey),
-      status: photo.status,
-    })),
+    openAlbum: () => record && navigation.navigate('AlbumDetails', { eventID: record.ID, showTabBar: false }),
   };
 }

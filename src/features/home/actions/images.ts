@@ -3,8 +3,8 @@ import type { Listed, Thunk } from '../../../core/types';
 import { startRequest } from '../../../state/requests';
 import { gqlClassActivityImages, gqlGetNewPresignedURLS } from '../documents';
 import { ofClassActivity } from '../endpoints';
-import { activityImagesLoaded, photoAlbumLoaded } from '../slices';
-import type { AlbumPhoto, ClassActivity, ClassActivityImagesRequest } from '../types';
+import { activityImagesLoaded } from '../slices';
+import type { ClassActivity, ClassActivityImagesRequest } from '../types';
 import { msFetchClassActivityImages } from './classOps';
 
 function imagesVariables(request: ClassActivityImagesRequest) {
@@ -55,13 +55,6 @@ export const fetchClassActivityImages =
     if (list)
       dispatch(activityImagesLoaded({ value: { data: { findClassActivities: list } }, reqParam, request }));
     return list;
-  };
-
-/** Sets the photos of the open album; without any it empties the album. */
-export const dispatchPhotoAlbum =
-  (value: AlbumPhoto[] = [], page = 1): Thunk<Promise<void>> =>
-  async dispatch => {
-    dispatch(photoAlbumLoaded({ value, page }));
   };
 
 /** Fresh addresses of a stored file whose address has run out; none when they can't be had. */

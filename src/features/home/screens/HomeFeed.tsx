@@ -59,7 +59,6 @@ export default function HomeFeed() {
         paging={{ ...feed, isReloading: feed.reloading === 'pull', reload: () => feed.reload('pull') }}
         initialNumToRender={3}
         maxToRenderPerBatch={1}
-        windowSize={7}
       />
       {feed.isFilterVisible && (
         <HomeFilter

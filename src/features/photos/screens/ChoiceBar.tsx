@@ -1,3 +1,5 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '../../../i18n/t';
@@ -6,6 +8,7 @@ import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { Icon } from '../../../kit/Icon';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
+import { onBackPress } from '../../../platform/backPress';
 import type { Download } from './useDownload';
 
 const { navy } = baseStylesV2.baseColor.neutral;
@@ -18,9 +21,16 @@ export const DownloadLink = ({ onPress, isAtEnd }: { onPress: () => void; isAtEn
   </Touch>
 );
 
-/** Over the choice: the way out of it. */
+/** Over the choice: the way out of it, as the back key is. */
 export function LeaveChoice({ onPress }: { onPress: () => void }) {
   const { top } = useSafeAreaInsets();
+  const navigation = useNavigation();
+  const leave = useEffectEvent(() => {
+    if (!navigation.isFocused()) return false;
+    onPress();
+    return true;
+  });
+  useEffect(() => onBackPress(() => leave()), []);
   return (
     <View style={{ paddingTop: top + 8 }}>
       <Touch label="Close" style={styles.leave} onPress={onPress}>

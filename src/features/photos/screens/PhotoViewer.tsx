@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TOAST_MODE } from '../../../core/constants/kit';
@@ -48,10 +48,11 @@ export function PhotoViewer({ images, count, initialIndex, picture, onNearEnd, o
     if ((await savePhotos(fresh.slice(0, 1), false)) === 'saved') showSaved(true);
   });
 
-  const follow = (next: number) => {
-    setIndex(next);
-    if (next + NEAR >= images.length) onNearEnd();
-  };
+  const askForMore = useEffectEvent(onNearEnd);
+  const isNearEnd = index + NEAR >= images.length;
+  useEffect(() => {
+    if (isNearEnd) askForMore();
+  }, [isNearEnd, images.length]);
 
   return (
     <Window animationType="slide" onRequestClose={onClose} aria-label={t('photoAlbum.photos')}>
@@ -70,7 +71,7 @@ export function PhotoViewer({ images, count, initialIndex, picture, onNearEnd, o
             {...picture}
             addresses={images.map(({ url }) => url)}
             initialIndex={initialIndex}
-            onChangeIndex={follow}
+            onChangeIndex={setIndex}
           />
         </View>
         <Touch
