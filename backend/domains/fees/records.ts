@@ -53,6 +53,9 @@ export interface AccountRecord {
   fkBankBicCode: number;
   payerAccountNumber: string;
   payerAccountName: string;
+  /** Whose CDA it is, of an account for refunds. */
+  childName?: string;
+  childBirthCertificate?: string;
   siblingName: string;
   siblingBirthCertificate: string;
   /** "default" is one for refunds. */

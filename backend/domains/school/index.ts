@@ -1,5 +1,5 @@
 import { codesOf } from '../../core/codes';
-import { listOf, passes } from '../../core/query';
+import { listOf, paged, passes } from '../../core/query';
 import type { Caller, Domain } from '../../core/types';
 
 const typeDefs = `
@@ -8,12 +8,12 @@ const typeDefs = `
   type SchoolConfigList { totalCount: Int, data: [SchoolConfig!] }
   input SchoolConfigFilter { fkSchool: FilterOnField, key: FilterOnField }
   input CodeFilter { fkSchool: FilterOnField }
-  type Code { ID: Int!, description: String, label: String }
+  type Code { ID: Int!, fkSchool: Int, description: String, label: String }
   type ListCode { totalCount: Int, data: [Code!] }
   type MobileVersion { minSupportVersion: String, version: String, downloadURL: String, message: String }
   type Query {
     findAllSchoolConfig(filter: SchoolConfigFilter): SchoolConfigList
-    findAllConfigByCategory(searchCategory: String!, filter: CodeFilter): ListCode
+    findAllConfigByCategory(searchCategory: String!, filter: CodeFilter, pagination: Pagination): ListCode
     getLatestMobileVersion(platform: String!, bundleIdentifier: String!): MobileVersion
   }
 `;
@@ -34,10 +34,11 @@ const domain: Domain = {
   typeDefs,
   open: ['findAllSchoolConfig', 'getLatestMobileVersion'],
   resolvers: {
+    Code: { fkSchool: (_: unknown, _args: unknown, { data }: Caller) => data.school.ID },
     Query: {
       findAllSchoolConfig,
-      findAllConfigByCategory: (_: unknown, { searchCategory }: any, { data }: Caller) =>
-        listOf(codesOf(data, searchCategory)),
+      findAllConfigByCategory: (_: unknown, { searchCategory, pagination }: any, { data }: Caller) =>
+        paged(codesOf(data, searchCategory), pagination ?? {}),
       getLatestMobileVersion: (_: unknown, _args: any, { data }: Caller) => data.mobileVersion,
     },
   },

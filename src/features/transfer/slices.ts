@@ -1,19 +1,17 @@
-import { action, type Creator } from '../../core/action';
+import { action, type Creator, type Owner } from '../../core/action';
 import type { ConfigCode, Listed } from '../../core/types';
-import { on, slice, type Reply } from '../../state/slice';
-import type { BankAccountInfo, BankBicCode, TransferDraft, WithdrawalDraft } from './types';
+import { merge, on, slice } from '../../state/slice';
+import type { BankAccountInfo, TransferDraft, WithdrawalDraft } from './types';
 
-type TransferDrafts = Reply<'getTransferDrafts', Listed<TransferDraft>>;
-type WithdrawalDrafts = Reply<'findAllWithdrawalDraft', Listed<WithdrawalDraft>>;
+interface Loaded<Entry> {
+  value: { data: Entry[] };
+}
 
-export const transferDraftsLoaded = action<TransferDrafts>('GET_TRANSFER_DRAFTS');
-export const transferDraftLoaded = action<TransferDrafts>('GET_TRANSFER_DRAFTS_BY_ID');
-export const withdrawalDraftsLoaded = action<WithdrawalDrafts>('FETCH_ALL_WITHDRAWAL_DRAFTS');
-export const withdrawalDraftLoaded = action<WithdrawalDrafts>('FETCH_ALL_WITHDRAWAL_DRAFTS_BY_ID');
-export const banksLoaded = action<Reply<'findAllBankBicCode', Listed<BankBicCode>>>('FETCH_ALL_BANKS');
-export const refundAccountsLoaded = action<Reply<'bankAccountInfoByIDChild', BankAccountInfo[]>>(
-  'FETCH_BANK_ACCOUNT_INFO_BY_CHILD',
-);
+export const transferDraftsLoaded = action<Loaded<TransferDraft>>('GET_TRANSFER_DRAFTS');
+export const transferDraftLoaded = action<Loaded<TransferDraft>>('GET_TRANSFER_DRAFTS_BY_ID');
+export const withdrawalDraftsLoaded = action<Loaded<WithdrawalDraft>>('FETCH_ALL_WITHDRAWAL_DRAFTS');
+export const withdrawalDraftLoaded = action<Loaded<WithdrawalDraft>>('FETCH_ALL_WITHDRAWAL_DRAFTS_BY_ID');
+export const refundAccountsLoaded = action<Loaded<BankAccountInfo>>('FETCH_BANK_ACCOUNT_INFO_BY_CHILD');
 export const reasonsLoaded = action<{
   value: {
     inProgress?: boolean;
@@ -22,22 +20,9 @@ export const reasonsLoaded = action<{
   };
 }>('GET_REASON_FOR_TRANSFER');
 
-/** Keeps what one query answered, until it answers anew. */
-const answerTo = <Query extends string, Data>(
-  query: Query,
-  loaded: Creator<Reply<Query, Data>>,
-  ofChild?: true,
-) =>
-  slice<{ data?: Data }>({
-    initial: {},
-    on: [
-      on(loaded, (held, { value }) => {
-        const data = value && value.data?.[query];
-        return data ? { data } : held;
-      }),
-    ],
-    ofChild,
-  });
+/** What belongs to the active child, and what it was asked for with. */
+const listOf = <Entry>(loaded: Creator<Loaded<Entry>>) =>
+  slice<{ data?: Entry[]; owner?: Owner }>({ initial: {}, on: [on(loaded, merge)], ofChild: true });
 
 export const transferSlices = {
   fetchCategory: slice<Record<string, ConfigCode[]>>({
@@ -50,10 +35,9 @@ export const transferSlices = {
     ],
   }),
 
-  transferDrafts: answerTo('getTransferDrafts', transferDraftsLoaded, true),
-  transferDraftsByID: answerTo('getTransferDrafts', transferDraftLoaded, true),
-  withdrawDrafts: answerTo('findAllWithdrawalDraft', withdrawalDraftsLoaded, true),
-  withdrawDraftsByID: answerTo('findAllWithdrawalDraft', withdrawalDraftLoaded, true),
-  allBanks: answerTo('findAllBankBicCode', banksLoaded),
-  bankAccountInfoByChild: answerTo('bankAccountInfoByIDChild', refundAccountsLoaded, true),
+  transferDrafts: listOf(transferDraftsLoaded),
+  transferDraftsByID: listOf(transferDraftLoaded),
+  withdrawDrafts: listOf(withdrawalDraftsLoaded),
+  withdrawDraftsByID: listOf(withdrawalDraftLoaded),
+  bankAccountInfoByChild: listOf(refundAccountsLoaded),
 };

@@ -118,3 +118,23 @@ export type BankAccountInfo = Known<{
     ApplicationDate: string;
   }>;
 }>;
+
+/** An account for a refund, as the backend is asked to make it. */
+export interface BankAccountCreate {
+  fkUser: number;
+  fkChild: number;
+  fkSchool: number;
+  accountType: string;
+  billReferenceNumber: string;
+  source: string;
+  status: string;
+  isCda: boolean;
+  isSiblingCda: boolean;
+  payerAccountName: string;
+  payerAccountNumber: string;
+  fkBankBicCode?: number;
+  childName?: string;
+  childBirthCertificate?: string;
+  siblingName?: string;
+  siblingBirthCertificate?: string;
+}

@@ -1,0 +1,147 @@
+import { askGraphQL } from '../../../core/ask';
+import { MODULE_NAME } from '../../../core/constants/app';
+import { getSchoolId } from '../../../core/storage';
+import type { ConfigCode, Thunk } from '../../../core/types';
+import { startRequest } from '../../../state/requests';
+import {
+  gqlbankAccountInfoByIDChild,
+  gqlcreateBankAccountForRefund,
+  gqlcreateWithdrawalForm,
+  gqlGetWithdrawdrafts,
+  gqlupdateWithdrawalReason,
+  gqlWithdrawalReasons,
+} from '../documents';
+import type { NewAccounts } from '../refund';
+import { isBeingSigned, isSigned } from '../requests';
+import { reasonsLoaded, refundAccountsLoaded, withdrawalDraftLoaded, withdrawalDraftsLoaded } from '../slices';
+import type { BankAccountInfo, RefundAccount, WithdrawalDraft } from '../types';
+
+const module = MODULE_NAME.TRANSFER_AND_WITHDRAWAL;
+export const REASONS = 'withdrawal_reason_parent';
+
+const askForWithdrawals =
+  (name: string, filter: object, isQuiet = false): Thunk<Promise<WithdrawalDraft[] | undefined>> =>
+  dispatch =>
+    askGraphQL(dispatch, {
+      name,
+      module,
+      query: gqlGetWithdrawdrafts,
+      variables: { filter },
+      showGenericError: !isQuiet,
+      read: ({ findAllWithdrawalDraft }): WithdrawalDraft[] => findAllWithdrawalDraft?.data ?? [],
+    });
+
+/** Fetches a child's withdrawals. */
+export const findAllWithdrawalDrafts =
+  (child: number): Thunk<Promise<WithdrawalDraft[] | undefined>> =>
+  async dispatch => {
+    const request = startRequest('withdrawDrafts', { child });
+    const data = await dispatch(askForWithdrawals('findAllWithdrawalDrafts', { fkChild: child }));
+    if (data) dispatch(withdrawalDraftsLoaded({ value: { data }, request }));
+    return data;
+  };
+
+/** Fetches one withdrawal, as a list of one. */
+export const findAllWithdrawalDraftsByID =
+  (child: number, draft: number): Thunk<Promise<WithdrawalDraft[] | undefined>> =>
+  async dispatch => {
+    const request = startRequest('withdrawDraftsByID', { child, draft });
+    const filter = { ID: draft, fkChild: child };
+    const data = await dispatch(askForWithdrawals('findAllWithdrawalDraftsByID', filter));
+    if (data) dispatch(withdrawalDraftLoaded({ value: { data }, request }));
+    return data;
+  };
+
+/** Fetches a child's accounts with all that is filed with them. */
+export const fetchBankAccountInfoByChild =
+  (IDChild: number, isQuiet = false): Thunk<Promise<BankAccountInfo[] | undefined>> =>
+  async dispatch => {
+    const request = startRequest('bankAccountInfoByChild', { child: IDChild });
+    const data = await askGraphQL(dispatch, {
+      name: 'fetchBankAccountInfoByChild',
+      module,
+      query: gqlbankAccountInfoByIDChild,
+      variables: { IDChild },
+      showGenericError: !isQuiet,
+      read: ({ bankAccountInfoByIDChild }): BankAccountInfo[] => bankAccountInfoByIDChild ?? [],
+    });
+    if (data) dispatch(refundAccountsLoaded({ value: { data }, request }));
+    return data;
+  };
+
+/** Fetches the reasons for which a child may leave. */
+export const getWithdrawalReasons = (): Thunk<Promise<void>> => async dispatch => {
+  const codes = await askGraphQL(dispatch, {
+    name: 'getConfigByCategory',
+    module: MODULE_NAME.CONFIG,
+    query: gqlWithdrawalReasons,
+    variables: { searchCategory: REASONS, filter: { fkSchool: await getSchoolId() }, pagination: {} },
+    read: (data): { data?: ConfigCode[] } => data.findAllConfigByCategory ?? {},
+  });
+  if (codes)
+    dispatch(reasonsLoaded({ value: { data: { type: REASONS, data: { findAllConfigByCategory: codes } } } }));
+};
+
+export const updateWithdrawalReason =
+  (IDDraft: number, reason: number): Thunk<Promise<boolean>> =>
+  async dispatch => {
+    const isSaved = await askGraphQL(dispatch, {
+      name: 'updateWithdrawalReason',
+      module,
+      mutation: gqlupdateWithdrawalReason,
+      variables: { IDDraft, reason },
+      // The same reason once more changes nothing.
+      isRepeatable: true,
+      read: data => !!data.updateWithdrawalReason,
+    });
+    return isSaved === true;
+  };
+
+/** Has the accounts made that a deposit is paid back to. Resolves to them, and to nothing when that failed. */
+export const createBankAccount =
+  (
+    child: number,
+    IDDraft: number,
+    accounts: NewAccounts,
+    before: BankAccountInfo[],
+  ): Thunk<Promise<RefundAccount[] | undefined>> =>
+  dispatch => {
+    const wanted = Object.values(accounts);
+    const isMade = ({ ID, isCda, payerAccountNumber }: RefundAccount) =>
+      !before.some(({ BankAccount }) => BankAccount?.ID === ID) &&
+      wanted.some(each => each.isCda === !!isCda && each.payerAccountNumber === payerAccountNumber);
+    return askGraphQL(dispatch, {
+      name: 'createBankAccount',
+      module,
+      mutation: gqlcreateBankAccountForRefund,
+      variables: { IDDraft, ...accounts },
+      secrets: ['cdaAccCreate', 'nonCdaAccCreate'],
+      read: (data): RefundAccount[] | undefined => data.createBankAccountForRefund?.bankAccounts,
+      async findOut() {
+        const after = await dispatch(fetchBankAccountInfoByChild(child, true));
+        const made = after?.flatMap(({ BankAccount }) =>
+          BankAccount && isMade(BankAccount) ? [BankAccount] : [],
+        );
+        return made?.length === wanted.length ? made : undefined;
+      },
+    });
+  };
+
+/** Has the withdrawal's form sent to the parent's own address; resolves to whether that was done. */
+export const createWithdrawalForm =
+  (child: number, IDDraft: number): Thunk<Promise<boolean>> =>
+  async dispatch => {
+    const isSent = await askGraphQL(dispatch, {
+      name: 'createWithdrawalForm',
+      module,
+      mutation: gqlcreateWithdrawalForm,
+      variables: { IDDraft },
+      read: data => !!data.createWithdrawalForm,
+      async findOut() {
+        const filter = { ID: IDDraft, fkChild: child };
+        const after = await dispatch(askForWithdrawals('findAllWithdrawalDraftsByID', filter, true));
+        return isBeingSigned(after?.[0]) || isSigned(after?.[0]) || undefined;
+      },
+    });
+    return isSent === true;
+  };
