@@ -68,6 +68,7 @@ export const glyphs = {
     notifications: 0xe7f4,
     'notifications-none': 0xe7f5,
     pause: 0xe034,
+    pending: 0xef64,
     person: 0xe7fd,
     'person-add': 0xe7fe,
     photo: 0xe410,

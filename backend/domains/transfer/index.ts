@@ -23,7 +23,11 @@ function formsOf({ ID, createdAt, signees }: Transfer | Withdrawal, { data }: Ca
     user: signee.staff && { ID: 900, ...signee.staff, getRole: { name: 'staff', label: signee.staff.role } },
   }));
   const isDone = participants.every(({ status }) => status === 'completed');
-  const form = { ID, eDocumentStatus: isDone ? 'completed' : 'pending', formParticipants: listOf(participants) };
+  const form = {
+    ID,
+    eDocumentStatus: isDone ? 'completed' : 'pending',
+    formParticipants: listOf(participants),
+  };
   return listOf(participants.length ? [form] : []);
 }
 
@@ -125,11 +129,17 @@ const domain: Domain = {
         draft.parentReason = reason;
         return withdrawalOf(draft, caller);
       },
-      createBankAccountForRefund(_: unknown, { IDDraft, cdaAccCreate, nonCdaAccCreate }: any, caller: Caller) {
+      createBankAccountForRefund(
+        _: unknown,
+        { IDDraft, cdaAccCreate, nonCdaAccCreate }: any,
+        caller: Caller,
+      ) {
         const draft = ownDraft(caller.data.withdrawals, IDDraft, caller);
         const given = [nonCdaAccCreate, cdaAccCreate].filter(Boolean);
         if (given.some(({ fkChild }) => fkChild !== draft.fkChild)) throw refusal('No such child');
-        const bankAccounts = given.map(({ fkSchool: _school, ...account }) => addAccount(caller.data, account));
+        const bankAccounts = given.map(({ fkSchool: _school, ...account }) =>
+          addAccount(caller.data, account),
+        );
         return { WithdrawalDraft: withdrawalOf(draft, caller), bankAccounts };
       },
       createWithdrawalForm(_: unknown, { IDDraft }: any, caller: Caller) {

@@ -5,7 +5,11 @@ import type { Signee, Transfer, Withdrawal } from './records';
 export const REASONS = 'withdrawal_reason_parent';
 
 /** The parent signs first, then the centre's principal. */
-export const signeesFor = ({ people }: Data, fkParent: number, status = 'pending'): Record<string, Signee> => ({
+export const signeesFor = (
+  { people }: Data,
+  fkParent: number,
+  status = 'pending',
+): Record<string, Signee> => ({
   1: { fkParent, email: people[fkParent].email, status },
   2: {
     staff: { firstname: 'Grace', lastname: 'Koh', role: 'Principal' },

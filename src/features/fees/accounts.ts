@@ -25,7 +25,10 @@ export const newAccount = (
 const TAKEN: string[] = [AppConstants.PENDING, AppConstants.APPROVED];
 
 /** Whether the child has an account of this number already, of whatever kind. */
-export const isTaken = (accounts: BankAccount[], number: string): boolean =>
+export const isTaken = (
+  accounts: Pick<BankAccount, 'payerAccountNumber' | 'status'>[],
+  number: string,
+): boolean =>
   accounts.some(
     ({ payerAccountNumber, status }) => payerAccountNumber === number && TAKEN.includes(status ?? ''),
   );

@@ -132,7 +132,12 @@ export const numbersGiven = (forms: Forms, { nonCda, cda }: Entries): string[] =
 interface Owner {
   fkUser: number;
   fkSchool: number;
-  child: { ID: number; firstname?: string | null; lastname?: string | null; birthCertificate?: string | null };
+  child: {
+    ID: number;
+    firstname?: string | null;
+    lastname?: string | null;
+    birthCertificate?: string | null;
+  };
 }
 
 export interface NewAccounts {

@@ -1,6 +1,7 @@
 import type { ConfigCode, Known, Listed } from '../../core/types';
 import type { BankAccount } from '../fees/types';
 
+export type { ConfigCode } from '../../core/types';
 export type { BankBicCode } from '../fees/types';
 
 interface Labelled {

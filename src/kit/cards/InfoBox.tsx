@@ -7,12 +7,13 @@ export interface InfoBoxProps {
   desc?: string;
   style?: StyleProp<ViewStyle>;
   headerStyle?: StyleProp<TextStyle>;
+  descStyle?: StyleProp<TextStyle>;
 }
 
-export const InfoBox = ({ title, desc, style, headerStyle }: InfoBoxProps) => (
+export const InfoBox = ({ title, desc, style, headerStyle, descStyle }: InfoBoxProps) => (
   <View style={style}>
     <StyledText style={[styles.title, headerStyle]}>{title}</StyledText>
-    <StyledText style={baseStylesV2.font.h8}>{desc}</StyledText>
+    <StyledText style={[baseStylesV2.font.h8, descStyle]}>{desc}</StyledText>
   </View>
 );
 

@@ -11,7 +11,7 @@ import {
 } from 'react-native';
 import { animate } from '../base/animate';
 import { plainInput } from '../styleSets';
-import { baseStyles, SharedConfig } from '../theme';
+import { baseStyles, baseStylesV2, SharedConfig } from '../theme';
 
 export interface TextFieldProps extends TextInputProps {
   label: string;
@@ -94,6 +94,7 @@ export function TextField({
           aria-required={required}
           editable={!disabled}
           selectionColor={tintColor}
+          placeholderTextColor={baseStylesV2.baseColor.neutral.grey}
           {...input}
           style={[plainInput, style]}
           onChangeText={text => {

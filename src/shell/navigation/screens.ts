@@ -13,8 +13,8 @@ import { homeScreens } from '../../features/home/screens';
 import { messageScreens } from '../../features/messages/screens';
 import { notificationScreens } from '../../features/notifications/screens';
 import { photoScreens } from '../../features/photos/screens';
+import { transferScreens } from '../../features/transfer/screens';
 import { moreScreens } from '../more/screens';
-import { MissingScreen } from './MissingScreen';
 import { lazyScreen, type Screen } from './lazyScreen';
 
 /** The survey is asked for at the two home screens, and takes their place. */
@@ -38,6 +38,7 @@ const loaders: Record<string, Parameters<typeof lazyScreen>[0]> = {
   ...homeScreens,
   ...notificationScreens,
   ...messageScreens,
+  ...transferScreens,
   ...photoScreens,
   CheckInOutHome: withSurvey(checkinScreens.CheckInOutHome, false),
   HomeFeed: withSurvey(homeScreens.HomeFeed, true),
@@ -53,13 +54,7 @@ const screens: Record<string, Screen> = {
   ...Object.fromEntries(Object.entries(loaders).map(([route, load]) => [route, lazyScreen(load)])),
 };
 
-/** Routes whose screens don't exist yet. They open one plain page with a way back. */
-export const notBuilt = new Set([
-  // transfer, withdrawal
-  ...['TabSwitcherComponent', 'TransferSteps', 'TransferStatus', 'WithdrawSteps', 'WithdrawStatus'],
-]);
-
-export const screenOf = (route: string): Screen => screens[route] ?? MissingScreen;
+export const screenOf = (route: string): Screen => screens[route];
 
 /** Loads a screen's code before it is opened. */
 export const preload = (route: string): Promise<void> | undefined => screens[route]?.preload?.();

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '../../../i18n/t';
+import { Field } from '../../../kit/forms/Field';
 import { FormErrorMessageLabel } from '../../../kit/forms/FormErrorMessageLabel';
 import { OVDropdown } from '../../../kit/forms/OVDropdown';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { COUNTRY_CODE, onlyDigits } from '../giroEntries';
-import { Field } from './Field';
 import type { GiroFormPage } from './useGiroForm';
 
 /** The account, who holds it, and for a CDA of the child's own also the child. */

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Header } from '../../../frame/Header';
+import { useAllowedChild } from '../../../frame/useAllowedChild';
 import { t } from '../../../i18n/t';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { EmptyList } from '../../../kit/lists/EmptyList';
@@ -14,7 +15,6 @@ import { StatementDocuments } from './StatementDocuments';
 import { StatementHistory } from './StatementHistory';
 import { StatementSummary } from './StatementSummary';
 import { Toast } from './Toast';
-import { useAllowedChild } from './useAllowedChild';
 import { TAB, useStatement } from './useStatement';
 
 /** What a child's parents owe and have paid, with the bills, and a way to pay. */

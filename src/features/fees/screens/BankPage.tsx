@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Config } from '../../../core/config';
 import { Header } from '../../../frame/Header';
+import { useChildOfOpening } from '../../../frame/useChildOfOpening';
 import { t } from '../../../i18n/t';
 import { curvedCard } from '../../../kit/cards/curvedCardStyle';
 import { EmptyList } from '../../../kit/lists/EmptyList';
@@ -10,7 +11,6 @@ import { WebPage } from '../../../platform/WebPage';
 import { useAppDispatch } from '../../../state/store';
 import { getOCBCClientConfig, getPaymentAccess } from '../actions/giro';
 import { bankAddress, readRedirect } from '../bankRedirect';
-import { useChildOfOpening } from './useChildOfOpening';
 import { useLeaveQuestion } from './useLeaveQuestion';
 
 type Client = Awaited<ReturnType<ReturnType<typeof getOCBCClientConfig>>>;
@@ -20,7 +20,7 @@ export default function BankPage() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation<any>();
   const { isCDA = true } = (useRoute().params ?? {}) as { isCDA?: boolean };
-  const child = useChildOfOpening('OCBCGiroWebview:view');
+  const child = useChildOfOpening('OCBCGiroWebview:view', 'GiroSetup');
   const leave = useLeaveQuestion();
   const [client, setClient] = useState<Client | 'failed'>();
   /** Redirects are told more than once, and a code works only once. */

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Header } from '../../../frame/Header';
+import { useAllowedChild } from '../../../frame/useAllowedChild';
 import { t } from '../../../i18n/t';
 import { EmptyList } from '../../../kit/lists/EmptyList';
 import { RefreshControl } from '../../../kit/lists/RefreshControl';
@@ -11,7 +12,6 @@ import { GiroGroup } from './GiroGroup';
 import { GiroPdf } from './GiroPdf';
 import { OwnerDialog } from './OwnerDialog';
 import { Toast } from './Toast';
-import { useAllowedChild } from './useAllowedChild';
 import { useGiroSetup } from './useGiroSetup';
 
 /** From which accounts a child's fees are paid by GIRO, and the ways to set that up. */

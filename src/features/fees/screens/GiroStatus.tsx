@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Config } from '../../../core/config';
 import { AppConstants } from '../../../core/constants/app';
 import { Header } from '../../../frame/Header';
+import { useChildOfOpening } from '../../../frame/useChildOfOpening';
 import { t } from '../../../i18n/t';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { EmptyList } from '../../../kit/lists/EmptyList';
@@ -10,7 +11,6 @@ import { CachedImage } from '../../../kit/pictures/CachedImage';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { giroAccounts } from '../accounts';
-import { useChildOfOpening } from './useChildOfOpening';
 import { useBankAccounts } from './useBankAccounts';
 
 const outcomes: Record<string, { picture: string; title: string; text: string }> = {
@@ -35,7 +35,7 @@ const unsuccessful = {
 export default function GiroStatus() {
   const navigation = useNavigation<any>();
   const { status, isCDA = false } = (useRoute().params ?? {}) as { status?: string; isCDA?: boolean };
-  const child = useChildOfOpening('GiroStatus:view');
+  const child = useChildOfOpening('GiroStatus:view', 'GiroSetup');
   const isGiven = status !== undefined;
   const accounts = useBankAccounts(isGiven ? undefined : child);
   const shown = status ?? giroAccounts(accounts.data ?? [], isCDA).at(-1)?.status ?? '';

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { AppConstants } from '../../../core/constants/app';
 import { showErrorMessage } from '../../../core/errors';
 import { useHoldBack } from '../../../frame/useHoldBack';
+import { useChildOfOpening } from '../../../frame/useChildOfOpening';
 import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
 import { isTooLarge, type AttachedFile } from '../../../kit/upload/attachedFile';
@@ -19,7 +20,6 @@ import {
   type Entries,
   type FormKind,
 } from '../giroEntries';
-import { useChildOfOpening } from './useChildOfOpening';
 
 interface Params {
   isCDA?: boolean;
@@ -42,7 +42,7 @@ export function useGiroForm() {
   const { isCDA = false, childType = 'child', childName = '', childBC = '', bank } = params;
   const isOnline = bank === 'ocbc';
   const kind: FormKind = { isCDA, isSibling: isOnline || childType === 'sibling', isOnline };
-  const child = useChildOfOpening('GiroOtherBank:view');
+  const child = useChildOfOpening('GiroOtherBank:view', 'GiroSetup');
   const banks = useAppSelector(state => state.payment.bankBicCodeList);
   const [entries, setEntries] = useState<Entries>(noEntries);
   const [file, setFile] = useState<AttachedFile>();

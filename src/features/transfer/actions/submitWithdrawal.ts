@@ -75,7 +75,8 @@ const papersOf = ({ isSibling, statement, certificate }: CdaEntries): Paper[] =>
 const store =
   (child: number, { file, targets }: Paper, { stored }: Progress): Thunk<Promise<boolean>> =>
   async dispatch => {
-    const info = stored[file.fileUri] ?? (await dispatch(uploadDocument(targets[0], { IDChild: child }, file)));
+    const info =
+      stored[file.fileUri] ?? (await dispatch(uploadDocument(targets[0], { IDChild: child }, file)));
     if (info) stored[file.fileUri] = info;
     return !!info;
   };
@@ -91,7 +92,10 @@ const giveAccounts =
     const before = await dispatch(fetchBankAccountInfoByChild(child));
     if (!before) return false;
     const missing = { ...forms };
-    for (const [kind, isCda] of [['nonCda', false], ['cda', true]] as const) {
+    for (const [kind, isCda] of [
+      ['nonCda', false],
+      ['cda', true],
+    ] as const) {
       const held = accountInUse(before, isCda);
       if (!held || !forms[kind]) continue;
       const { number } = entries[kind];

@@ -11,7 +11,12 @@ import type { TransferDraft } from '../types';
 const module = MODULE_NAME.TRANSFER_AND_WITHDRAWAL;
 
 const askForTransfers =
-  (name: string, fkChild: number, ID?: number, isQuiet = false): Thunk<Promise<TransferDraft[] | undefined>> =>
+  (
+    name: string,
+    fkChild: number,
+    ID?: number,
+    isQuiet = false,
+  ): Thunk<Promise<TransferDraft[] | undefined>> =>
   async dispatch =>
     askGraphQL(dispatch, {
       name,

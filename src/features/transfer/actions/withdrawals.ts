@@ -13,7 +13,12 @@ import {
 } from '../documents';
 import type { NewAccounts } from '../refund';
 import { isBeingSigned, isSigned } from '../requests';
-import { reasonsLoaded, refundAccountsLoaded, withdrawalDraftLoaded, withdrawalDraftsLoaded } from '../slices';
+import {
+  reasonsLoaded,
+  refundAccountsLoaded,
+  withdrawalDraftLoaded,
+  withdrawalDraftsLoaded,
+} from '../slices';
 import type { BankAccountInfo, RefundAccount, WithdrawalDraft } from '../types';
 
 const module = MODULE_NAME.TRANSFER_AND_WITHDRAWAL;

@@ -4,9 +4,9 @@ import { useAllowedChild } from './useAllowedChild';
 
 /**
  * The child for whom a page was opened, whatever is chosen in the header meanwhile: what was entered is for that child.
- * Another choice leads back to where a page is opened for the other one.
+ * Another choice leads back to the page `home`, where this one is opened for the other child.
  */
-export function useChildOfOpening(action: string): number | undefined {
+export function useChildOfOpening(action: string, home: string): number | undefined {
   const navigation = useNavigation<any>();
   const isFocused = useIsFocused();
   const active = useAllowedChild(action);
@@ -15,7 +15,8 @@ export function useChildOfOpening(action: string): number | undefined {
 
   const isOther = !!child && !!active && child !== active;
   useEffect(() => {
-    if (isFocused && isOther) navigation.navigate('GiroSetup', { ocbcResult: false });
-  }, [isFocused, isOther, navigation]);
+    // Not on top of this page: the way back would lead here, and on again.
+    if (isFocused && isOther) navigation.popTo(home, {}, { merge: true });
+  }, [isFocused, isOther, navigation, home]);
   return child;
 }

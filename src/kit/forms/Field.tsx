@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { FormErrorMessageLabel } from '../../../kit/forms/FormErrorMessageLabel';
-import { TextField, type TextFieldProps } from '../../../kit/forms/TextField';
+import { FormErrorMessageLabel } from './FormErrorMessageLabel';
+import { TextField, type TextFieldProps } from './TextField';
 
 export const Field = ({ message, ...field }: TextFieldProps & { message?: string }) => (
   <View>

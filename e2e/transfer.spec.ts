@@ -1,0 +1,198 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+async function open(page: Page, tab = 'Transfer') {
+  await page.getByRole('tab', { name: 'More options' }).click();
+  await button(page, 'Transfer & Withdrawal').click();
+  await page.getByRole('tab', { name: tab, exact: true }).click();
+}
+
+async function choose(page: Page, combobox: string | RegExp, option: string) {
+  await page.getByRole('combobox', { name: combobox }).first().click();
+  await page.getByRole('option', { name: option }).click();
+}
+
+async function chooseChild(page: Page, child: string) {
+  await button(page, /Switch child/i).click();
+  await button(page, new RegExp(`^${child}`)).click();
+}
+
+/** Ann's withdrawal with its reason, and the account that the deposit goes to. */
+async function fillIn(page: Page) {
+  await open(page, 'Withdrawal');
+  await button(page, 'Start Withdrawal Process').click();
+  await expect(page.getByText('Required Withdrawal Details')).toBeVisible();
+  await expect(page.getByText('$1200.00')).toBeVisible();
+  await choose(page, 'Reason for Withdrawal', 'School fees');
+  const account = page.getByRole('group', { name: 'Non-CDA Account Details' });
+  await account.getByRole('combobox').click();
+  await page.getByRole('option', { name: 'Maybank' }).click();
+  await account.getByLabel('Name of Applicant').fill('Mei Tan');
+  await account.getByLabel('Bank Account No.').fill('12-34 5678');
+  await page.getByRole('checkbox', { name: 'I have read and verified all my details' }).click();
+}
+
+async function send(page: Page) {
+  await button(page, 'Next').click();
+  await expect(page.getByText('Send Withdrawal Form to Email')).toBeVisible();
+  await button(page, 'Proceed').click();
+}
+
+const CHANGES = ['updateWithdrawalReason', 'createBankAccountForRefund', 'createWithdrawalForm'];
+const changes = async (requests: Promise<any[]>) =>
+  (await requests).filter(({ operation }) => CHANGES.includes(operation));
+
+for (const loseReply of [false, true]) {
+  test(`a transfer's form is sent once${loseReply ? ', though the reply is lost' : ''}`, async ({
+    page,
+    signIn,
+    backend,
+  }) => {
+    await signIn();
+    await open(page);
+    await expect(page.getByText('$1250.5').first()).toBeVisible();
+    if (loseReply) await backend.control('faults', { match: 'createTransferWithdrawalForm', loseReply });
+    await button(page, 'Start Transfer Process').click();
+    await expect(page.getByText('Send Transfer Form to Email')).toBeVisible();
+    await button(page, 'Proceed').click();
+    await expect(page.getByText('Transfer Request')).toBeVisible();
+    await expect(page.getByText('Transfer Form has been sent to your registered email')).toBeVisible();
+    await expect(page.getByText('Step 1 of 2')).toBeVisible();
+    await expect(page.getByText('Sign Transfer Form')).toBeVisible();
+    await expect(page.getByText('In Progress')).toBeVisible();
+    expect(await backend.requests('createTransferWithdrawalForm')).toHaveLength(1);
+  });
+}
+
+test('a withdrawal gives the reason, then the account, then has the form sent', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await fillIn(page);
+  await send(page);
+  await expect(page.getByText('Withdrawal Form has been sent to your registered email')).toBeVisible();
+  await expect(page.getByText('Sign Withdrawal Form')).toBeVisible();
+  const sent = await changes(backend.requests());
+  expect(sent.map(({ operation }) => operation)).toEqual(CHANGES);
+  expect(sent[1].variables).toEqual({
+    IDDraft: 1,
+    nonCdaAccCreate: expect.objectContaining({
+      accountType: 'default',
+      source: 'offline',
+      status: 'approved',
+      payerAccountNumber: '12345678',
+      isCda: false,
+    }),
+  });
+
+  // Once all have signed, the page leads back to the list.
+  await button(page, 'Back').last().click();
+  await expect(button(page, 'View Request')).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  const signed = { status: 'completed' };
+  await backend.control('data', { withdrawals: { 1: { signees: { 1: signed, 2: signed } } } }, 'PATCH');
+  await button(page, 'View Request').click();
+  await expect(page.getByRole('tab', { name: 'Withdrawal', selected: true })).toBeVisible();
+  await expect(button(page, 'View Request')).toBeHidden();
+});
+
+test('a step that fails keeps the form back, and is all that the next try repeats', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await fillIn(page);
+  const cda = page.getByRole('group', { name: 'CDA Account Details', exact: true });
+  await cda.getByRole('combobox').click();
+  await expect(page.getByRole('option')).toHaveText(['OCBC', 'DBS']);
+  await page.getByRole('option', { name: 'DBS' }).click();
+  await cda.getByLabel('Child Development Account (CDA) No.').fill('777');
+  await expect(button(page, 'Next')).toBeDisabled();
+  await cda.getByLabel("Trustee's Name (as in CDA)").fill('Mei Tan');
+  const chooser = page.waitForEvent('filechooser');
+  await cda.getByRole('button', { name: /^Upload File/ }).click();
+  const file = { name: 'statement.pdf', mimeType: 'application/pdf', buffer: Buffer.alloc(10) };
+  await (await chooser).setFiles(file);
+
+  const failed = page.getByText('There is an error. Please try again.');
+  const refuse = (match: string, fault: object) => backend.control('faults', { match, ...fault });
+  const isBack = async () => {
+    await expect(failed).toBeVisible();
+    await expect(failed).toBeHidden();
+    expect(await backend.requests('createWithdrawalForm')).toEqual([]);
+  };
+  await refuse('bucket', { status: 403 });
+  await send(page);
+  await isBack();
+  expect(await backend.requests('createBankAccountForRefund')).toEqual([]);
+  await refuse('saveDocument', { status: 200, body: { data: { saveDocument: null } } });
+  await send(page);
+  await isBack();
+  // The accounts are there by now, and their forms are gone.
+  await expect(page.getByText('12345678 Maybank')).toBeVisible();
+  await expect(cda).toBeHidden();
+
+  await refuse('createWithdrawalForm', { status: 200, body: { errors: [{ message: 'The post rests' }] } });
+  await send(page);
+  await expect(page.getByText('The post rests')).toBeVisible();
+  await expect(page.getByText('Required Withdrawal Details')).toBeVisible();
+  await send(page);
+  await expect(page.getByText('Sign Withdrawal Form')).toBeVisible();
+  expect(await backend.requests('createBankAccountForRefund')).toHaveLength(1);
+  expect(await backend.requests('getCdaAccountStatementUploadURLV2')).toHaveLength(2);
+  const { bankAccounts } = await backend.control('data');
+  const made = Object.values<any>(bankAccounts).filter(({ fkChild }) => fkChild === 1);
+  expect(made).toMatchObject([
+    { isCda: false, documents: [] },
+    { isCda: true, childName: 'Ann Tan', documents: [{ Filename: 'statement.pdf' }] },
+  ]);
+});
+
+test('without a deposit a reason is enough; what was entered is not left without a question', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await open(page, 'Withdrawal');
+  await button(page, 'Start Withdrawal Process').click();
+  await expect(page.getByText('$1200.00')).toBeVisible();
+  await button(page, 'Back').last().click();
+  await expect(page.getByText('Leave This Page', { exact: true })).toBeVisible();
+  await button(page, 'Proceed').click();
+
+  await chooseChild(page, 'Ben Tan');
+  await button(page, 'Start Withdrawal Process').click();
+  await expect(page.getByText('$0.00')).toBeVisible();
+  await expect(page.getByText('No Refund of Deposit')).toBeVisible();
+  await expect(button(page, 'Open GIRO')).toBeVisible();
+  await expect(button(page, 'Next')).toBeDisabled();
+  await page.getByRole('combobox').click();
+  await expect(page.getByRole('option', { name: 'Graduation' })).toBeHidden();
+  await page.getByRole('option', { name: 'School fees' }).click();
+  await expect(button(page, 'Next')).toBeEnabled();
+  await button(page, 'Back').last().click();
+  await expect(page.getByRole('tab', { name: 'Withdrawal', selected: true })).toBeVisible();
+});
+
+test('until draft and accounts are known, no deposit is denied and no account asked for', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await open(page, 'Withdrawal');
+  await expect(button(page, 'Start Withdrawal Process')).toBeVisible();
+  await backend.control('faults', { match: 'bankAccountInfoByIDChild', status: 500, body: {}, times: 9 });
+  await button(page, 'Start Withdrawal Process').click();
+  await choose(page, 'Reason for Withdrawal', 'School fees');
+  const retry = button(page, 'There is an error. Please try again.');
+  await expect(retry).toBeVisible();
+  await expect(page.getByText('$0.00')).toBeHidden();
+  await expect(page.getByText('Non-CDA Account Details')).toBeHidden();
+  await expect(button(page, 'Next')).toBeDisabled();
+});

@@ -1,0 +1,147 @@
+import { StyleSheet, View } from 'react-native';
+import { Config } from '../../../core/config';
+import { SCHOOL_MAP } from '../../../core/constants/app';
+import { joinNames } from '../../../core/text';
+import { t } from '../../../i18n/t';
+import { RadioButton } from '../../../kit/base/RadioButton';
+import { Field } from '../../../kit/forms/Field';
+import { StyledText } from '../../../kit/StyledText';
+import { baseStyles, baseStylesV2 } from '../../../kit/theme';
+import { UploadArea, type UploadAreaProps } from '../../../kit/upload/UploadArea';
+import { onlyDigits } from '../../fees/giroEntries';
+import type { WithdrawalDraft } from '../types';
+import { factStyles } from './factStyles';
+import { BankChoice, FormBox, OmitDashes } from './FormBox';
+import type { RefundForm } from './useRefundStep';
+
+interface Props {
+  form: RefundForm;
+  child: WithdrawalDraft['child'];
+}
+
+/** A Child Development Account, the child's own or a sibling's. */
+export function CdaForm({ form, child }: Props) {
+  const { changeCda: change } = form;
+  const { cda, nameError } = form.entries;
+  const childName = joinNames(child?.firstname, child?.lastname);
+  const school = SCHOOL_MAP[Config.SCHOOL as keyof typeof SCHOOL_MAP]?.fullName ?? '';
+  return (
+    <>
+      <FormBox
+        title={t('transferAndWithdraw.cdaAccDetails')}
+        desc={t('transferAndWithdraw.fillAllFieldsForCda')}
+      >
+        <BankChoice
+          banks={form.banks.filter(({ isCdaSupported }) => isCdaSupported)}
+          chosen={cda.bank}
+          onChoose={bank => change({ bank })}
+        />
+        <View role="radiogroup" aria-label={t('giro.cdaBelongTo')}>
+          <StyledText style={factStyles.label}>{t('giro.cdaBelongTo')}</StyledText>
+          <View style={styles.owners}>
+            <RadioButton
+              style={styles.child}
+              label={childName}
+              isChecked={!cda.isSibling}
+              onChecked={() => change({ isSibling: false })}
+            />
+            <RadioButton
+              style={styles.sibling}
+              label="Sibling"
+              isChecked={cda.isSibling}
+              onChecked={() => change({ isSibling: true })}
+            />
+          </View>
+        </View>
+        <View>
+          <Field
+            required
+            label={t('transferAndWithdraw.cdaAccountNo')}
+            placeholder={t('common.enterCDAAccountName')}
+            keyboardType="numeric"
+            value={cda.number}
+            onChangeText={text => change({ number: onlyDigits(text) })}
+          />
+          <OmitDashes />
+        </View>
+        <Field
+          required
+          label={t('transferAndWithdraw.cdaTrusteeName')}
+          placeholder={t('common.enterTrusteesName')}
+          value={cda.name}
+          onChangeText={name => change({ name })}
+          message={nameError}
+        />
+        {cda.isSibling ? (
+          <>
+            <Field
+              required
+              label={t('giro.siblingName')}
+              placeholder="Enter Sibling's Full Name"
+              value={cda.siblingName}
+              onChangeText={siblingName => change({ siblingName })}
+            />
+            <Field
+              required
+              label={t('giro.siblingBc')}
+              placeholder="Enter Sibling's Birth Certificate No."
+              value={cda.siblingBC}
+              onChangeText={siblingBC => change({ siblingBC })}
+            />
+            <Paper
+              title={t('giro.uploadSiblingBC')}
+              file={cda.certificate}
+              onChange={certificate => change({ certificate })}
+            />
+          </>
+        ) : (
+          <>
+            <Known label={t('giro.childCdaName')} value={childName} />
+            <Known label={t('giro.childBC')} value={child?.birthCertificate ?? ''} />
+          </>
+        )}
+        <Paper
+          title="Please upload latest CDA Account Statement"
+          file={cda.statement}
+          onChange={statement => change({ statement })}
+        />
+      </FormBox>
+      <View style={styles.declaration}>
+        <StyledText style={styles.text}>
+          {`I declare that the information provided is correct and will not hold ${school} for loss resulting from wrong information given.`}
+        </StyledText>
+        {cda.isSibling && (
+          <StyledText style={styles.text}>
+            {`I declare that this child is a sibling of ${childName}`}
+          </StyledText>
+        )}
+      </View>
+    </>
+  );
+}
+
+const Known = ({ label, value }: { label: string; value: string }) => (
+  <View>
+    <StyledText isMandatory style={factStyles.label}>{`${label} `}</StyledText>
+    <StyledText style={styles.text}>{value}</StyledText>
+  </View>
+);
+
+const Paper = ({ title, ...area }: UploadAreaProps & { title: string }) => (
+  <View>
+    <StyledText isMandatory style={factStyles.label}>
+      {title}
+    </StyledText>
+    <UploadArea label={title} {...area} />
+  </View>
+);
+
+const { neutral } = baseStylesV2.baseColor;
+
+const styles = StyleSheet.create({
+  owners: { flexDirection: 'row' },
+  child: { width: '60%' },
+  sibling: { width: '40%' },
+  text: { fontFamily: baseStyles.latoRegular, fontSize: 14, lineHeight: 20, color: neutral.darkestGrey },
+  declaration: { gap: 8, padding: 16, borderRadius: 8, backgroundColor: '#FAF7F3' },
+});

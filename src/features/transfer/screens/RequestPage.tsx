@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useArrivalToast } from '../../../frame/useArrivalToast';
+import { t } from '../../../i18n/t';
+import { CustomKeyboard } from '../../../kit/forms/CustomKeyboard';
+import { RefreshControl } from '../../../kit/lists/RefreshControl';
+import { ToastMessage } from '../../../kit/notices/ToastMessage';
+import { Stepper } from '../../../kit/steps/Stepper';
+import { TitleBar } from '../../../frame/TitleBar';
+import { baseStylesV2 } from '../../../kit/theme';
+
+interface Props {
+  title: string;
+  onBack: () => void;
+  step: number;
+  stepTitle?: string;
+  isReloading: boolean;
+  onRefresh: () => void;
+  /** Stays below what scrolls. */
+  foot?: ReactNode;
+  children: ReactNode;
+}
+
+/** One of the two steps of a request. */
+export function RequestPage({ title, onBack, step, stepTitle, isReloading, onRefresh, ...props }: Props) {
+  const toast = useArrivalToast();
+  return (
+    <View style={styles.page}>
+      <TitleBar title={title} onBack={onBack} />
+      <View style={styles.line} />
+      <CustomKeyboard
+        isScrollView
+        tabIndex={0}
+        keyboardStyle={styles.page}
+        contentContainerStyle={styles.scroll}
+        refreshControl={<RefreshControl refreshing={isReloading} onRefresh={onRefresh} />}
+      >
+        <Stepper t={t} stepNo={step} finalStep={2} flexValue={0.5} title={stepTitle} />
+        <View style={styles.body}>{props.children}</View>
+      </CustomKeyboard>
+      {props.foot}
+      {toast && <ToastMessage {...toast} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  line: { height: 1, backgroundColor: baseStylesV2.baseColor.neutral.lighterGrey },
+  scroll: { flexGrow: 1, paddingBottom: 40 },
+  body: { gap: 20, padding: 20 },
+});

@@ -1,0 +1,5 @@
+import RequestLists from './RequestLists';
+
+export default function TransferStatus() {
+  return <RequestLists tab={0} />;
+}

@@ -1,0 +1,88 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { readId } from '../../../core/text';
+import { useChildOfOpening } from '../../../frame/useChildOfOpening';
+import { t } from '../../../i18n/t';
+import { InfoBox } from '../../../kit/cards/InfoBox';
+import { EmptyList } from '../../../kit/lists/EmptyList';
+import { goBack } from '../../../kit/NavigationUtils';
+import { StyledText } from '../../../kit/StyledText';
+import { baseStyles, baseStylesV2 } from '../../../kit/theme';
+import { useAppDispatch, useAppSelector } from '../../../state/store';
+import { useLoaded } from '../../../state/useLoaded';
+import { getTransferDraftsById } from '../actions/transfers';
+import { COMMON_CONSTANTS } from '../requests';
+import type { TransferDraft } from '../types';
+import { factStyles } from './factStyles';
+import { RequestPage } from './RequestPage';
+import { SigningStep } from './SigningStep';
+
+const titles: Record<number, string> = {
+  1: 'transferAndWithdraw.signTransferForm',
+  2: 'common.registration',
+};
+
+/** How far a transfer is: first its form is signed, then the child is registered at the other centre. */
+export default function TransferSteps() {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation<any>();
+  const { draftID, stepCount } = (useRoute().params ?? {}) as { draftID?: unknown; stepCount?: number };
+  const child = useChildOfOpening('TransferSteps:view', 'TabSwitcherComponent');
+  const id = readId(draftID);
+  const transfers = useLoaded({
+    owner: child && id ? { child, draft: id } : undefined,
+    held: useAppSelector(state => state.transferDraftsByID),
+    load: async () => (child && id ? dispatch(getTransferDraftsById(child, id)) : undefined),
+  });
+  const draft = transfers.data?.find(({ ID }) => ID === id);
+
+  const isRegistering = draft?.additionalStatus === COMMON_CONSTANTS.STATUS_PENDING_REGISTRATION;
+  useEffect(() => {
+    if (isRegistering && stepCount !== 2) navigation.setParams({ stepCount: 2 });
+  }, [isRegistering, stepCount, navigation]);
+
+  return (
+    <RequestPage
+      title={t('transferAndWithdraw.transferRequest')}
+      onBack={() => goBack(navigation)}
+      step={stepCount === 2 ? 2 : 1}
+      stepTitle={titles[stepCount ?? 0] && t(titles[stepCount ?? 0])}
+      isReloading={transfers.isReloading}
+      onRefresh={transfers.reload}
+    >
+      {!draft ? (
+        <EmptyList
+          state={transfers.state === 'loading' && id ? 'loading' : 'failed'}
+          onRetry={transfers.reload}
+        />
+      ) : stepCount === 2 ? (
+        <Registration draft={draft} />
+      ) : (
+        <SigningStep draft={draft} outlook={t('transferAndWithdraw.transferStep1Para3')} />
+      )}
+    </RequestPage>
+  );
+}
+
+const Registration = ({ draft }: { draft: TransferDraft }) => (
+  <>
+    <StyledText style={styles.text}>{t('transferAndWithdraw.transferStep2Para')}</StyledText>
+    <View style={styles.box}>
+      <InfoBox
+        title={t('transferAndWithdraw.regStatus')}
+        desc={draft.status || t('event.statusPending')}
+        headerStyle={factStyles.label}
+        descStyle={[factStyles.value, styles.status]}
+      />
+    </View>
+  </>
+);
+
+const { neutral, status } = baseStylesV2.baseColor;
+
+const styles = StyleSheet.create({
+  text: { fontFamily: baseStyles.latoRegular, fontSize: 15, lineHeight: 22, color: neutral.darkestGrey },
+  box: { padding: 16, borderRadius: 8, backgroundColor: '#FAF7F3' },
+  status: { color: status.warning, textTransform: 'capitalize' },
+});

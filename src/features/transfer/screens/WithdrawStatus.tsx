@@ -1,0 +1,5 @@
+import RequestLists from './RequestLists';
+
+export default function WithdrawStatus() {
+  return <RequestLists tab={1} />;
+}

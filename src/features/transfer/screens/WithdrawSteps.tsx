@@ -1,0 +1,79 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { readId } from '../../../core/text';
+import { useChildOfOpening } from '../../../frame/useChildOfOpening';
+import { t } from '../../../i18n/t';
+import { EmptyList } from '../../../kit/lists/EmptyList';
+import { goBack } from '../../../kit/NavigationUtils';
+import { useAppDispatch, useAppSelector } from '../../../state/store';
+import { useLoaded } from '../../../state/useLoaded';
+import { fetchBankAccountInfoByChild, findAllWithdrawalDraftsByID } from '../actions/withdrawals';
+import { isSigned } from '../requests';
+import { RefundStep } from './RefundStep';
+import { RequestPage } from './RequestPage';
+import { SigningStep } from './SigningStep';
+
+const LISTS = 'TabSwitcherComponent';
+
+/** One withdrawal, its accounts, and how far both are known. */
+function useWithdrawal() {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation<any>();
+  const { draftID } = (useRoute().params ?? {}) as { draftID?: unknown };
+  const child = useChildOfOpening('WithdrawSteps:view', LISTS);
+  const id = readId(draftID);
+
+  const drafts = useLoaded({
+    owner: child && id ? { child, draft: id } : undefined,
+    held: useAppSelector(state => state.withdrawDraftsByID),
+    async load() {
+      const found = child && id ? await dispatch(findAllWithdrawalDraftsByID(child, id)) : undefined;
+      // Nothing is left to do here.
+      if (isSigned(found?.[0]) && navigation.isFocused())
+        navigation.popTo(LISTS, { withdrawalTab: true }, { merge: true });
+      return found;
+    },
+  });
+  const accounts = useLoaded({
+    owner: child && id ? { child } : undefined,
+    held: useAppSelector(state => state.bankAccountInfoByChild),
+    load: async () => (child ? dispatch(fetchBankAccountInfoByChild(child)) : undefined),
+  });
+  const draft = drafts.data?.find(({ ID }) => ID === id);
+  const isLoading = !!id && [drafts.state, accounts.state].includes('loading');
+  return {
+    child,
+    draft,
+    accounts: accounts.data,
+    /** While something is missing. */
+    state: isLoading ? ('loading' as const) : ('failed' as const),
+    isReloading: drafts.isReloading || accounts.isReloading,
+    refresh: async () => void (await Promise.all([drafts.reload(), accounts.reload()])),
+  };
+}
+
+export type WithdrawalPage = ReturnType<typeof useWithdrawal>;
+
+/** What a parent gives for a child's withdrawal, and then who has to sign it. */
+export default function WithdrawSteps() {
+  const navigation = useNavigation<any>();
+  const { stepCount } = (useRoute().params ?? {}) as { stepCount?: number };
+  const page = useWithdrawal();
+  const { draft, state, isReloading, refresh } = page;
+  if (stepCount !== 2) return <RefundStep page={page} />;
+  return (
+    <RequestPage
+      title={t('transferAndWithdraw.withdrawRequest')}
+      onBack={() => goBack(navigation)}
+      step={2}
+      stepTitle="Sign Withdrawal Form"
+      isReloading={isReloading}
+      onRefresh={refresh}
+    >
+      {draft ? (
+        <SigningStep draft={draft} outlook={t('transferAndWithdraw.formSignCompletionCopy')} />
+      ) : (
+        <EmptyList state={state} onRetry={refresh} />
+      )}
+    </RequestPage>
+  );
+}

@@ -1,0 +1,117 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { TOAST_MODE } from '../../../core/constants/kit';
+import { showErrorMessage, showLoader } from '../../../core/errors';
+import type { ConfigCode } from '../../../core/types';
+import { useHoldBack } from '../../../frame/useHoldBack';
+import { t } from '../../../i18n/t';
+import { useOnce } from '../../../kit/base/useOnce';
+import { useAppDispatch, useAppSelector } from '../../../state/store';
+import { isTaken } from '../../fees/accounts';
+import { findBankBicCode } from '../../fees/actions/bankAccounts';
+import { hasUnfiled, submitWithdrawal, type Progress } from '../actions/submitWithdrawal';
+import { getWithdrawalReasons, REASONS } from '../actions/withdrawals';
+import {
+  canGoOn,
+  changeCda,
+  formsFor,
+  noEntries,
+  numbersGiven,
+  offeredReasons,
+  type CdaEntries,
+  type NonCdaEntries,
+} from '../refund';
+import { COMMON_CONSTANTS } from '../requests';
+import type { WithdrawalPage } from './WithdrawSteps';
+
+/** What a parent enters for a withdrawal, until the form is sent. */
+export function useRefundStep({ child, draft, accounts, refresh }: WithdrawalPage) {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation<any>();
+  const reasons = useAppSelector(state => state.fetchCategory[REASONS]);
+  const banks = useAppSelector(state => state.payment.bankBicCodeList);
+  const user = useAppSelector(state => state.userDetails.data?.me?.ID);
+  const [chosen, setReason] = useState<ConfigCode>();
+  const [entries, setEntries] = useState(noEntries);
+  const [isDeclared, setDeclared] = useState(false);
+  const [isAsking, setAsking] = useState(false);
+  const progress = useRef<Progress>({ stored: {} });
+
+  const loadChoices = () => {
+    void dispatch(getWithdrawalReasons());
+    void dispatch(findBankBicCode());
+  };
+  useEffect(() => {
+    if (!child) return;
+    void dispatch(getWithdrawalReasons());
+    void dispatch(findBankBicCode());
+  }, [child, dispatch]);
+
+  const given = draft?.withdrawalDraftItem?.codeByParentReason;
+  const saved = given?.ID ? given : undefined;
+  const isReasonLocked = !!draft?.reasonUpdated || draft?.status === COMMON_CONSTANTS.STATUS_CANCELLED;
+  const reason = isReasonLocked ? (saved ?? chosen) : (chosen ?? saved);
+  const forms = draft && accounts && formsFor(draft, accounts);
+
+  const next = () => {
+    if (!forms || !accounts) return;
+    const numbers = numbersGiven(forms, entries);
+    const held = accounts.flatMap(({ BankAccount }) => BankAccount ?? []);
+    const isDuplicate = new Set(numbers).size < numbers.length || numbers.some(each => isTaken(held, each));
+    if (isDuplicate) dispatch(showErrorMessage(true, t('giro.duplicateAccount')));
+    else setAsking(true);
+  };
+
+  const [submit, isSending] = useOnce(async () => {
+    if (!child || !draft || !forms) return;
+    if (!user) return void dispatch(showErrorMessage(true, t('error.defaultError')));
+    dispatch(showLoader(true));
+    try {
+      const submission = {
+        draft,
+        child,
+        user,
+        forms,
+        entries,
+        reason: isReasonLocked ? undefined : reason?.ID,
+      };
+      const isSent = await dispatch(submitWithdrawal(submission, progress.current));
+      await refresh();
+      if (!isSent) return;
+      const desc = t('transferAndWithdraw.withdrawalStep1SnackMsg');
+      navigation.setParams({ stepCount: 2, toastParam: { toastMode: TOAST_MODE.SUCCESS_TOAST, desc } });
+    } finally {
+      dispatch(showLoader(false));
+    }
+  });
+  useHoldBack(isSending);
+
+  return {
+    forms,
+    banks,
+    reasons: offeredReasons(reasons),
+    reason,
+    setReason,
+    isReasonLocked,
+    entries,
+    changeNonCda: (change: Partial<NonCdaEntries>) =>
+      setEntries(before => ({ ...before, nonCda: { ...before.nonCda, ...change } })),
+    changeCda: (change: Partial<CdaEntries>) => setEntries(before => changeCda(before, change)),
+    isDeclared,
+    setDeclared,
+    canGoOn:
+      !!forms && canGoOn(forms, { entries, hasReason: !!reason || !!draft?.reasonUpdated, isDeclared }),
+    next,
+    isAsking,
+    setAsking,
+    submit,
+    /** Whether leaving would lose something: forms to fill in, or files that aren't with their account yet. */
+    hasWork: () => !!forms && (forms.nonCda || forms.cda || hasUnfiled(progress.current)),
+    reload() {
+      loadChoices();
+      void refresh();
+    },
+  };
+}
+
+export type RefundForm = ReturnType<typeof useRefundStep>;
