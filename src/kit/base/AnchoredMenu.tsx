@@ -37,7 +37,7 @@ export interface AnchoredMenuProps {
   label?: string;
   /** As wide as what it hangs on; else as its content. */
   sameWidth?: boolean;
-  role?: 'menu' | 'listbox';
+  role?: 'menu' | 'listbox' | 'group';
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }

@@ -50,6 +50,7 @@ export function LeaveModalDropdown({
       <AnchoredMenu
         anchor={anchor}
         onClose={() => setAnchor(undefined)}
+        role="group"
         label={placeholder}
         sameWidth
         style={styles.options}
