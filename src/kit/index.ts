@@ -64,6 +64,11 @@ export { ScanQR } from './scan/ScanQR';
 export { Stepper } from './steps/Stepper';
 export { TextField } from './forms/TextField';
 
+// For the schools' staff
+export { SearchableSelect } from './staff/SearchableSelect';
+export { TemperaturePicker } from './staff/TemperaturePicker';
+export { TemperaturePickerView } from './staff/TemperaturePickerView';
+
 // Documents
 export { MediaUploader } from './upload/MediaUploader';
 export { NRICUpload } from './upload/NRICUpload';

@@ -1,11 +1,10 @@
-import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { KitConstants } from '../../core/constants/kit';
 import { formatDate } from '../../core/dates';
-import { host } from '../host';
 import { Icon } from '../Icon';
 import { StyledText } from '../StyledText';
 import { baseStylesV2 } from '../theme';
+import { useFeverThreshold } from '../useFeverThreshold';
 import { timeTemperatureInfoStyles as styles } from './timeTemperatureInfoStyles';
 
 export interface TimeTemperatureInfoProps {
@@ -13,11 +12,7 @@ export interface TimeTemperatureInfoProps {
 }
 
 export function TimeTemperatureInfo({ item: { time, temperature } }: TimeTemperatureInfoProps) {
-  const [threshold, setThreshold] = useState<string | number>();
-
-  useEffect(() => {
-    void host.getBadTemperatureThreshold().then(setThreshold);
-  }, []);
+  const threshold = useFeverThreshold();
 
   return (
     <View style={styles.flexOne}>
@@ -28,7 +23,7 @@ export function TimeTemperatureInfo({ item: { time, temperature } }: TimeTempera
         <StyledText style={styles.goodTempStyle}>
           {Number(temperature) ? `${temperature}ºC` : KitConstants.DEFAULT_BODY_TEMPERATURE}
         </StyledText>
-        {threshold !== undefined && <Mark isGood={Number(temperature || 0) < Number(threshold)} />}
+        {threshold !== undefined && <Mark isGood={Number(temperature || 0) < threshold} />}
       </View>
     </View>
   );
