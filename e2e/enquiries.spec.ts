@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { expect, openLink, test } from './app';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
 
@@ -147,4 +147,13 @@ test('too many or too large files are told before they are sent', async ({ page,
   await expect(page.getByText('Total Upload Size cannot exceed 10MB in size')).toBeHidden();
   await attach(page, ...[2, 3, 4, 5, 6].map((n): [string, number] => [`${n}.pdf`, 1]));
   await expect(page.getByText('Maximum Document Limit Reached')).toBeVisible();
+});
+
+test('a link to a form begins where the parent says what it is about', async ({ page, signIn }) => {
+  await signIn();
+  await getInTouch(page, 'Notification of Absence');
+  await openLink(page, 'OVMoreOptionsNavigator/OVMoreOptionRoutes/FoodAllergies');
+  await expect(page.getByText('Select a topic to get started.')).toBeVisible();
+  await press(page, 'Back');
+  await expect(page.getByRole('heading', { name: 'Explore' })).toBeVisible();
 });

@@ -107,6 +107,7 @@ const OTHERS = 'others';
 export const tickedAsRecorded = (codes: ConfigCode[], recorded: Condition[] | null | undefined): Option[] =>
   codes.map(code => ({
     ...code,
+    description: code.description || code.label,
     isChecked: recorded?.find(({ disease }) => disease === code.label)?.exists === true,
   }));
 

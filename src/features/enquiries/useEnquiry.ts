@@ -1,5 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { findChild, getChildName } from '../../core/children';
 import { useOnce } from '../../kit/base/useOnce';
 import { useAppDispatch, useAppSelector } from '../../state/store';
@@ -8,6 +8,7 @@ import { uploadMultiplePimAttachments } from './actions/attachments';
 import { createPimEnquiry } from './actions/createEnquiry';
 import { problemOfFiles } from './attachments';
 import type { EnquiryFile, EnquiryPlace } from './types';
+import { useToCategories } from './useToCategories';
 
 export interface EnquiryRules<Values> {
   initial: Values;
@@ -26,6 +27,7 @@ export function useEnquiry<Values extends object>(
 ) {
   const navigation = useNavigation<any>();
   const dispatch = useAppDispatch();
+  const leave = useToCategories();
   const [values, setValues] = useState(rules.initial);
   const [touched, setTouched] = useState<(keyof Values)[]>([]);
   const [files, setFiles] = useState<EnquiryFile[]>([]);
@@ -54,7 +56,6 @@ export function useEnquiry<Values extends object>(
     }
   });
 
-  const leave = () => navigation.navigate('ParentInteraction');
   return {
     childName,
     values,
@@ -85,7 +86,6 @@ export type Enquiry<Values extends object = any> = ReturnType<typeof useEnquiry<
  * its category; the parent then begins where the categories are.
  */
 export function useOpenedFor() {
-  const navigation = useNavigation<any>();
   const { categoryID } = (useRoute().params ?? {}) as { categoryID?: number };
   const childID = useAppSelector(state => state.activeChildId.childId?.data);
   const childList = useAppSelector(state => state.childList);
@@ -97,8 +97,9 @@ export function useOpenedFor() {
     return { place, childName: getChildName(relation) };
   });
   const isLost = !opened.place;
+  const leave = useEffectEvent(useToCategories());
   useEffect(() => {
-    if (isLost) navigation.replace('ParentInteraction');
-  }, [isLost, navigation]);
+    if (isLost) leave();
+  }, [isLost]);
   return opened;
 }

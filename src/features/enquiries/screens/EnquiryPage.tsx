@@ -34,6 +34,7 @@ export function EnquiryPage({ title, enquiry, hidesSubmit, children }: Props) {
             name={t('common.submit')}
             disabled={!enquiry.canSubmit}
             handleClick={enquiry.submit}
+            containerStyle={styles.button}
           >
             {enquiry.isSubmitting && <ActivityIndicator color="grey" style={styles.spinner} />}
           </CommonButton>
@@ -59,5 +60,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   content: { gap: 20, padding: 20 },
   footer: { paddingHorizontal: 20, paddingTop: 12 },
+  button: { flexDirection: 'row' },
   spinner: { marginRight: 8 },
 });

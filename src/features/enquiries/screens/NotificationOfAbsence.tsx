@@ -38,7 +38,7 @@ export default function NotificationOfAbsence() {
         </StyledText>
         <View style={styles.days}>
           {day('fromDate', 'From date')}
-          <StyledText style={styles.to}>{t('common.to')}</StyledText>
+          <StyledText style={[styles.to, !!values.fromDate && styles.begun]}>{t('common.to')}</StyledText>
           {day('toDate', 'To date')}
         </View>
         {isTouched('fromDate') && problems.fromDate && (
@@ -77,8 +77,9 @@ const styles = StyleSheet.create({
     marginTop: 12,
     fontFamily: baseStyles.latoRegular,
     fontSize: 14,
-    color: baseStyles.ceramicGrey,
+    color: baseStyles.labelColor,
   },
+  begun: { color: baseStyles.titleSecondaryColor },
   note: {
     padding: 12,
     borderRadius: 8,

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '../../../i18n/t';
@@ -6,9 +5,10 @@ import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { Icon } from '../../../kit/Icon';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
+import { useToCategories } from '../useToCategories';
 
 export default function SubmissionSuccess() {
-  const navigation = useNavigation<any>();
+  const toCategories = useToCategories();
   const { top, bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.page, { paddingTop: top + 16, paddingBottom: bottom + 16 }]}>
@@ -21,11 +21,7 @@ export default function SubmissionSuccess() {
           {'Thank you for reaching out to us.\nA copy of your submission has been\nsent to your email.'}
         </StyledText>
       </View>
-      <CommonButton
-        type="primary"
-        name={t('common.done')}
-        handleClick={() => navigation.navigate('ParentInteraction')}
-      />
+      <CommonButton type="primary" name={t('common.done')} handleClick={toCategories} />
     </View>
   );
 }

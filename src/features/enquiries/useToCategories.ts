@@ -1,0 +1,7 @@
+import { useNavigation } from '@react-navigation/native';
+
+/** Leads back to where the parent chose what to write about; a link may have left that out. */
+export function useToCategories(): () => void {
+  const navigation = useNavigation<any>();
+  return () => navigation.popTo('ParentInteraction', undefined, { merge: true });
+}
