@@ -1,5 +1,6 @@
 import { DATETIME_FORMAT } from '../../core/constants/app';
 import { now, readDate } from '../../core/dates';
+import type { ParentSurveyDetails } from './types';
 
 /** Nothing is left to ask: the survey is over, or each child's is done. */
 export const checkSurveyStatus = (
@@ -8,3 +9,7 @@ export const checkSurveyStatus = (
 ): boolean =>
   now().isAfter(readDate(closingTime, DATETIME_FORMAT), 'day') ||
   surveys.every(survey => survey.completedAt && survey.completedBy);
+
+/** There is no survey, or nothing left of it to ask. */
+export const isOver = ({ childSurveys = [], closureDate }: ParentSurveyDetails): boolean =>
+  !childSurveys.length || checkSurveyStatus(childSurveys, closureDate);

@@ -15,12 +15,7 @@ import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { fetchUserDetails, isRefusal } from '../../auth/actions/userDetails';
 import { findAllRelationship } from '../../guardians/actions/relationships';
 import { getNotificationCount } from '../../notifications/actions/notifications';
-import {
-  getParentSurveyDetails,
-  getSchoolConfigPSS,
-  startParentSurvey,
-  toggleGMMessageModal,
-} from '../../survey/actions/survey';
+import { getOpenSurvey, startParentSurvey, toggleGMMessageModal } from '../../survey/actions/survey';
 import { useCheckInOutFlow, type MissingRecordLink } from './useCheckInOutFlow';
 
 const PAGE = 'OV2_DWA_PARENT_HOME';
@@ -46,8 +41,7 @@ export function HomeHandler() {
   async function fetchPageData() {
     await flow.updateV2ChildStates();
     void dispatch(getNotificationCount({ fkUser: userID }));
-    void dispatch(getSchoolConfigPSS());
-    void dispatch(getParentSurveyDetails());
+    void dispatch(getOpenSurvey());
     setNRICAlertEnabled(
       Boolean(checkIfJson(await getValueByKey(FEATURE_FLAGS.ENABLE_GUARDIAN_NRIC_MISSING_ALERT))),
     );

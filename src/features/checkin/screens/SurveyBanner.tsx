@@ -6,7 +6,7 @@ import { Icon } from '../../../kit/Icon';
 import { CustomToastMessage } from '../../../kit/notices/CustomToastMessage';
 import { baseStyles } from '../../../kit/theme';
 import { useAppSelector } from '../../../state/store';
-import { checkSurveyStatus } from '../../survey/surveyRules';
+import { isOver } from '../../survey/surveyRules';
 import { isLastDay } from '../../survey/surveyTexts';
 
 const looks: Record<string, { backgroundColor: string; color?: string }> = {
@@ -22,9 +22,8 @@ const GAP = ' '.repeat(19);
 /** Reminds of the satisfaction survey while there is something left to answer. */
 export function SurveyBanner({ onPress }: { onPress: () => void }) {
   const { parentSurveyDetails, pssConfigs } = useAppSelector(state => state.parentSatisfactionSurvey);
-  const { childSurveys = [], closureDate } = parentSurveyDetails;
-  if (!childSurveys.length || checkSurveyStatus(childSurveys, closureDate)) return null;
-  const isLast = isLastDay(closureDate);
+  if (isOver(parentSurveyDetails)) return null;
+  const isLast = isLastDay(parentSurveyDetails.closureDate);
   const text = isLast
     ? t('survey.toastMessageLastDay')
     : getConfigValue(pssConfigs, AppConstants.PSS_TOAST_MESSAGE) || t('survey.toastMessage');

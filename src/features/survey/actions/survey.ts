@@ -23,6 +23,7 @@ import {
   surveyLoaded,
   surveyTextsLoaded,
 } from '../slices';
+import { isOver } from '../surveyRules';
 import type { ChildSurvey, ParentSurveyDetails, SurveySetting } from '../types';
 
 const PSS_SERVICE_ENDPOINTS = {
@@ -56,7 +57,8 @@ async function msGetParentSurveyDetails(parentID: number): Promise<ParentSurveyD
   const { data: survey } = await pssReqBase().post(PSS_SERVICE_ENDPOINTS.GET_PARENT_SURVEY, body);
   const child_ids = (survey?.child_surveys ?? []).flatMap(({ child }: any) => child?.id ?? []);
   if (!child_ids.length) return {};
-  // What class and centre a child is in is shown nowhere that the survey depends on.
+  // Most days there is nothing to ask a parent, and nobody reads what more there is.
+  if (isOver(modifyParentSurvey(survey, [{}, {}]))) return modifyParentSurvey(survey, [{}, {}]);
   const ask = (url: string, more = {}) =>
     childReqBase()
       .post(url, { child_ids, ...more })
@@ -91,6 +93,15 @@ export const getParentSurveyDetails =
     });
     if (value) dispatch(surveyLoaded({ value, request }));
     return value;
+  };
+
+/** Fetches the survey, and the school's texts for it, where there is something left to answer. */
+export const getOpenSurvey =
+  (): Thunk<Promise<{ survey: ParentSurveyDetails; texts: SurveySetting[] } | undefined>> =>
+  async dispatch => {
+    const survey = await dispatch(getParentSurveyDetails());
+    if (!survey || isOver(survey)) return undefined;
+    return { survey, texts: await dispatch(getSchoolConfigPSS()) };
   };
 
 /** Fetches the letter to the parents. */

@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { settleWithin } from '../../../core/async';
 import { showCustomAlert } from '../../../core/errors';
@@ -7,12 +7,11 @@ import { SharedConfig } from '../../../kit/theme';
 import { onBackPress } from '../../../platform/backPress';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import {
+  getOpenSurvey,
   getParentSurveyDetails,
-  getSchoolConfigPSS,
   startParentSurvey,
   toggleChildSelection,
 } from '../actions/survey';
-import { checkSurveyStatus } from '../surveyRules';
 import { promptTexts, startLabel, surveyTitle } from '../surveyTexts';
 import { SurveyPrompt } from './SurveyPrompt';
 
@@ -22,18 +21,19 @@ const PATIENCE = 2000;
 /** A hook, in spite of its name: the way from a home screen to a child's survey form and back. */
 export function PSSHandler({ hasPrompt }: { hasPrompt: boolean }) {
   const dispatch = useAppDispatch();
+  const navigation = useNavigation();
   const isFocused = useIsFocused();
   const isListOpen = useAppSelector(state => state.parentSatisfactionSurvey.childSelection);
   const [webViewURLPSS, setWebViewURL] = useState('');
 
   const onSurveyFocus = useEffectEvent(async (isHere: () => boolean) => {
-    const survey = await dispatch(getParentSurveyDetails());
-    const { childSurveys = [], closureDate } = survey ?? {};
-    // A reminder says by when.
-    if (!childSurveys.length || !closureDate || checkSurveyStatus(childSurveys, closureDate)) return;
-    const texts = await dispatch(getSchoolConfigPSS());
+    const due = await dispatch(getOpenSurvey());
     // The parent may have gone on meanwhile, to where nothing can start.
-    if (!isHere()) return;
+    if (!due || !isHere()) return;
+    const { texts, survey } = due;
+    const { childSurveys, closureDate } = survey;
+    // A reminder says by when.
+    if (!closureDate) return;
     dispatch(
       showCustomAlert(true, {
         customComponent: <SurveyPrompt title={surveyTitle(texts)} texts={promptTexts(texts, closureDate)} />,
@@ -68,7 +68,7 @@ export function PSSHandler({ hasPrompt }: { hasPrompt: boolean }) {
   async function closeWebViewPSS() {
     await settleWithin(PATIENCE, dispatch(getParentSurveyDetails()));
     setWebViewURL('');
-    dispatch(toggleChildSelection(true));
+    if (navigation.isFocused()) dispatch(toggleChildSelection(true));
   }
 
   const isOpen = isFocused && (isListOpen || !!webViewURLPSS);
