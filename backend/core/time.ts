@@ -17,6 +17,10 @@ export function dayFromToday(days: number): Date {
   return new Date(now.getFullYear(), now.getMonth(), now.getDate() + days);
 }
 
+/** A time of the day that lies so many days from today. */
+export const timeFromToday = (days: number, hour: number, minute = 0) =>
+  timeText(new Date(dayFromToday(days).getTime() + (hour * 60 + minute) * 60_000));
+
 export const today = () => dayText(new Date());
 
 export const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));

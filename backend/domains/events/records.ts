@@ -1,4 +1,4 @@
-import { timeText, dayFromToday } from '../../core/time';
+import { timeFromToday as at } from '../../core/time';
 
 export interface Guest {
   ID: number;
@@ -48,10 +48,6 @@ declare module '../../core/types' {
 
 const ANNS = 21;
 const BENS = 22;
-
-/** A time of the day that lies so many days from today. */
-const at = (days: number, hour: number, minute = 0) =>
-  timeText(new Date(dayFromToday(days).getTime() + (hour * 60 + minute) * 60_000));
 
 const photosOf = (event: number, count: number) =>
   Array.from({ length: count }, (_, n) => ({

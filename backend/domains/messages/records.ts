@@ -1,4 +1,4 @@
-import { dayFromToday, timeText } from '../../core/time';
+import { timeFromToday as at } from '../../core/time';
 
 export interface Broadcast {
   /** A number at the GraphQL backend, 24 hexadecimal digits at the service. */
@@ -26,9 +26,6 @@ declare module '../../core/types' {
 
 const principal = { firstname: 'Grace', lastname: 'Koh', displayName: 'Principal Grace' };
 const teacher = { firstname: 'Wei', lastname: 'Lim', displayName: '' };
-
-const at = (days: number, hour: number, minute = 0) =>
-  timeText(new Date(dayFromToday(days).getTime() + (hour * 60 + minute) * 60_000));
 
 const make = (given: Partial<Broadcast> & Pick<Broadcast, 'ID' | 'subject'>): Broadcast => ({
   children: [1, 2],
