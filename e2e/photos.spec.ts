@@ -92,12 +92,13 @@ for (const [form, treatment] of forms) {
     const photos = albums.flatMap(({ images }) => images).length;
     await signIn();
     await openFromMenu(page, 'Photos');
-    const asked = async () =>
-      (await backend.requests(form === 'GraphQL' ? 'findClassActivities' : 'find-class-activities')).length;
+    const last =
+      form === 'GraphQL' ? 'findClassActivities' : 'get-class-activity-images-by-class-activity-ids';
+    const pages = async () => (await backend.requests(last)).filter(({ status }) => status === 200).length;
     await expect(page.getByRole('button', { name: 'Next album' })).toBeVisible();
     await page.mouse.move(200, 600);
     await page.mouse.wheel(0, 6000);
-    await expect.poll(asked).toBe(2);
+    await expect.poll(pages).toBe(2);
     await page.mouse.wheel(0, -9000);
     await press(page, 'Click to Download Albums');
     await page.getByRole('radio', { name: 'Download All Albums' }).click();
@@ -154,7 +155,8 @@ test('one photo of many that fails is told once, and another try saves them all'
   await page.getByRole('radio', { name: 'Download all photos' }).click();
   await confirm(page, OPTIONS);
   await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(12);
-  await page.waitForLoadState('networkidle');
+  // The photo has been drawn: what is refused is the file.
+  await expect.poll(async () => (await backend.requests('5.jpg'))[0]?.status).toBe(200);
   await backend.control('faults', { match: '5.jpg', status: 403 });
   await confirm(page, SELECTED);
   await expect(page.getByRole('dialog', { name: 'Error' })).toHaveCount(1);

@@ -18,7 +18,7 @@ export const savesToPhotoLibrary = (media: Media): boolean =>
 
 /**
  * Saves a photo or video where the phone's owner finds it; rejects when it isn't there afterwards. On Android
- * `directly` writes it under its own name, else the system's download manager saves it under its kind and `stamp`.
+ * `directly` writes it under its own name unless that is taken, else the system's download manager saves it under its kind and `stamp`.
  */
 export async function saveMedia(media: Media, stamp: string, directly: boolean): Promise<void> {
   if (savesToPhotoLibrary(media)) {
@@ -32,7 +32,10 @@ export async function saveMedia(media: Media, stamp: string, directly: boolean):
   } else if (media.url.startsWith('data:')) {
     await saveDirectly(media, stampedName);
   } else if (directly) {
-    await saveDirectly(media, media.fileName);
+    // Albums name their photos alike: "1.jpg" of another one may be there already.
+    const { fs } = await loadBlobUtil();
+    const isTaken = await fs.exists(await publicPath(media.fileName));
+    await saveDirectly(media, isTaken ? stampedName : media.fileName);
   } else {
     await saveByDownloadManager(media.url, stampedName, media.mimeType, media.fileType);
   }

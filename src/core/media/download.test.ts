@@ -18,6 +18,7 @@ jest.mock('react-native-blob-util', () => ({
     }),
     fs: {
       dirs: { LegacyDownloadDir: '/Download', CacheDir: '/cache' },
+      exists: async (path: string) => mockFiles.has(path),
       cp: async (from: string, to: string) => void mockFiles.set(to, mockFiles.get(from)!),
       unlink: async (path: string) => void mockFiles.delete(path),
       scanFile: async () => {},
@@ -73,6 +74,8 @@ test('photos of several albums whose names are alike are all kept', async () => 
   const photos = ['a', 'b', 'c'].map(album => `https://s3/${album}/1.jpg`);
   expect(await savePhotos(photos)).toBe('saved');
   expect([...mockFiles.keys()]).toEqual(['/Download/1.jpg', '/Download/1 (1).jpg', '/Download/1 (2).jpg']);
+  expect(await savePhotos(['https://s3/d/1.jpg'])).toBe('saved');
+  expect(mockFiles.size).toBe(4);
   expect(alert).not.toHaveBeenCalled();
 });
 

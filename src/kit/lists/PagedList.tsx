@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { FlatList, StyleSheet, type FlatListProps } from 'react-native';
+import { retryPictures } from '../pictures/retryPictures';
 import { FlatListLoader } from './FlatListLoader';
 import { RefreshControl } from './RefreshControl';
 import { isNearBottom } from './scrollPosition';
@@ -31,6 +32,11 @@ export function PagedList<Item>({ paging, ...props }: FlatListProps<Item> & { pa
     if (list && content && content <= 1.3 * list) void paging?.loadMore();
   };
 
+  const refresh = async () => {
+    await paging?.reload();
+    retryPictures();
+  };
+
   if (!paging) return <FlatList windowSize={WINDOW} {...props} />;
   return (
     <FlatList
@@ -38,9 +44,7 @@ export function PagedList<Item>({ paging, ...props }: FlatListProps<Item> & { pa
       ListFooterComponent={<FlatListLoader isVisible={paging.isLoadingMore} />}
       // As high without its spinner: a list that changes its length believes that there is a new end to reach.
       ListFooterComponentStyle={styles.foot}
-      refreshControl={
-        <RefreshControl refreshing={paging.isReloading} onRefresh={() => void paging.reload()} />
-      }
+      refreshControl={<RefreshControl refreshing={paging.isReloading} onRefresh={() => void refresh()} />}
       {...scrolling}
       scrollEventThrottle={16}
       // The next page is there before a scrolling parent gets to the end. A list that merely opens asks for nothing…

@@ -2,7 +2,6 @@ import { useCallback, useEffect, useMemo, useState } from 'react';
 import { CLASS_ACTIVITY } from '../../../core/constants/app';
 import { getFullName } from '../../../core/text';
 import type { ChildRelation } from '../../../core/types';
-import { retryPictures } from '../../../kit/pictures/retryPictures';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
 import { getCurrentSystemAnnouncement } from '../../messages/actions/announcement';
@@ -65,7 +64,6 @@ export function useHomeFeed() {
     async reload(where: 'pull' | 'list') {
       setSpinner(where);
       await feed.reload();
-      retryPictures();
     },
     firstName: getFullName(relation?.child.firstname, relation?.child.lastname).split(' ')[0],
     filterData,

@@ -29,6 +29,8 @@ export function ResourcesHandler() {
     held: { data, owner },
     load: async page => (child ? dispatch(findAllClassResources(child, page)) : undefined),
     perPage: AppConstants.RESOURCE_PERPAGE,
+    // Asked for at each visit: the addresses of the files run out.
+    isFresh: () => false,
   });
 
   return {
