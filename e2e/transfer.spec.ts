@@ -66,39 +66,43 @@ for (const loseReply of [false, true]) {
   });
 }
 
-test('a withdrawal gives the reason, then the account, then has the form sent', async ({
-  page,
-  signIn,
-  backend,
-}) => {
-  await signIn();
-  await fillIn(page);
-  await send(page);
-  await expect(page.getByText('Withdrawal Form has been sent to your registered email')).toBeVisible();
-  await expect(page.getByText('Sign Withdrawal Form')).toBeVisible();
-  const sent = await changes(backend.requests());
-  expect(sent.map(({ operation }) => operation)).toEqual(CHANGES);
-  expect(sent[1].variables).toEqual({
-    IDDraft: 1,
-    nonCdaAccCreate: expect.objectContaining({
-      accountType: 'default',
-      source: 'offline',
-      status: 'approved',
-      payerAccountNumber: '12345678',
-      isCda: false,
-    }),
-  });
+for (const loseReply of [false, true]) {
+  test(`a withdrawal gives the reason, then the account, then has the form sent${loseReply ? ', though replies are lost' : ''}`, async ({
+    page,
+    signIn,
+    backend,
+  }) => {
+    await signIn();
+    await fillIn(page);
+    if (loseReply)
+      for (const match of CHANGES.slice(1)) await backend.control('faults', { match, loseReply });
+    await send(page);
+    await expect(page.getByText('Withdrawal Form has been sent to your registered email')).toBeVisible();
+    await expect(page.getByText('Sign Withdrawal Form')).toBeVisible();
+    const sent = await changes(backend.requests());
+    expect(sent.map(({ operation }) => operation)).toEqual(CHANGES);
+    expect(sent[1].variables).toEqual({
+      IDDraft: 1,
+      nonCdaAccCreate: expect.objectContaining({
+        accountType: 'default',
+        source: 'offline',
+        status: 'approved',
+        payerAccountNumber: '12345678',
+        isCda: false,
+      }),
+    });
 
-  // Once all have signed, the page leads back to the list.
-  await button(page, 'Back').last().click();
-  await expect(button(page, 'View Request')).toBeVisible();
-  await page.waitForLoadState('networkidle');
-  const signed = { status: 'completed' };
-  await backend.control('data', { withdrawals: { 1: { signees: { 1: signed, 2: signed } } } }, 'PATCH');
-  await button(page, 'View Request').click();
-  await expect(page.getByRole('tab', { name: 'Withdrawal', selected: true })).toBeVisible();
-  await expect(button(page, 'View Request')).toBeHidden();
-});
+    // Once all have signed, the page leads back to the list.
+    await button(page, 'Back').last().click();
+    await expect(button(page, 'View Request')).toBeVisible();
+    await page.waitForLoadState('networkidle');
+    const signed = { status: 'completed' };
+    await backend.control('data', { withdrawals: { 1: { signees: { 1: signed, 2: signed } } } }, 'PATCH');
+    await button(page, 'View Request').click();
+    await expect(page.getByRole('tab', { name: 'Withdrawal', selected: true })).toBeVisible();
+    await expect(button(page, 'View Request')).toBeHidden();
+  });
+}
 
 test('a step that fails keeps the form back, and is all that the next try repeats', async ({
   page,

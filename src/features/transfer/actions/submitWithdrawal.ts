@@ -1,4 +1,5 @@
 import { showErrorMessage } from '../../../core/errors';
+import { followSession } from '../../../core/session';
 import { getSchoolId } from '../../../core/storage';
 import type { Thunk } from '../../../core/types';
 import { t } from '../../../i18n/t';
@@ -156,12 +157,15 @@ export const submitWithdrawal =
   (submission: Submission, progress: Progress): Thunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const { draft, child, reason } = submission;
+    const isOver = followSession();
     dispatch(showErrorMessage(false));
     const isSent =
       (!reason || (await dispatch(updateWithdrawalReason(draft.ID, reason)))) &&
       (await dispatch(giveAccounts(submission, progress))) &&
       (await dispatch(filePapers(child, progress))) &&
       (await dispatch(createWithdrawalForm(child, draft.ID)));
-    if (!isSent && !getState().error.isVisible) dispatch(showErrorMessage(true, t('error.defaultError')));
+    // Most steps have told the parent why they failed.
+    if (!isSent && !isOver() && !getState().error.isVisible)
+      dispatch(showErrorMessage(true, t('error.defaultError')));
     return isSent;
   };

@@ -13,10 +13,12 @@ interface Props {
   draft: TransferDraft | WithdrawalDraft;
   /** What follows once everybody has signed. */
   outlook: string;
+  /** Asks for the signature in bold, too. */
+  isUrgent?: boolean;
 }
 
 /** Where the form was sent, and how far its signees are: the parent, and one of the staff. */
-export function SigningStep({ draft, outlook }: Props) {
+export function SigningStep({ draft, outlook, isUrgent }: Props) {
   const [parent, staff] = signeesOf(draft);
   const signees = [
     { role: t('transferAndWithdraw.mainApplicant'), person: parent?.parent, status: parent?.status },
@@ -27,8 +29,9 @@ export function SigningStep({ draft, outlook }: Props) {
       <StyledText style={styles.text}>
         {t('transferAndWithdraw.transferStep1Para1')}{' '}
         <StyledText style={styles.bold}>{parent?.email}</StyledText>
-        {'. '}
-        {t('transferAndWithdraw.transferStep1Para2')}
+        <StyledText style={isUrgent && styles.bold}>
+          {`. ${t('transferAndWithdraw.transferStep1Para2')}`}
+        </StyledText>
       </StyledText>
       <StyledText style={styles.text}>{outlook}</StyledText>
       {signees.map(({ role, person, status }, at) => (

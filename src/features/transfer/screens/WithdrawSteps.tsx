@@ -70,7 +70,7 @@ export default function WithdrawSteps() {
       onRefresh={refresh}
     >
       {draft ? (
-        <SigningStep draft={draft} outlook={t('transferAndWithdraw.formSignCompletionCopy')} />
+        <SigningStep isUrgent draft={draft} outlook={t('transferAndWithdraw.formSignCompletionCopy')} />
       ) : (
         <EmptyList state={state} onRetry={refresh} />
       )}

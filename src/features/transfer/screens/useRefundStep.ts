@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { TOAST_MODE } from '../../../core/constants/kit';
 import { showErrorMessage, showLoader } from '../../../core/errors';
-import type { ConfigCode } from '../../../core/types';
+import type { ConfigCode, Thunk } from '../../../core/types';
 import { useHoldBack } from '../../../frame/useHoldBack';
 import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
@@ -24,6 +24,11 @@ import {
 import { COMMON_CONSTANTS } from '../requests';
 import type { WithdrawalPage } from './WithdrawSteps';
 
+const loadChoices: Thunk<void> = dispatch => {
+  void dispatch(getWithdrawalReasons());
+  void dispatch(findBankBicCode());
+};
+
 /** What a parent enters for a withdrawal, until the form is sent. */
 export function useRefundStep({ child, draft, accounts, refresh }: WithdrawalPage) {
   const dispatch = useAppDispatch();
@@ -37,14 +42,8 @@ export function useRefundStep({ child, draft, accounts, refresh }: WithdrawalPag
   const [isAsking, setAsking] = useState(false);
   const progress = useRef<Progress>({ stored: {} });
 
-  const loadChoices = () => {
-    void dispatch(getWithdrawalReasons());
-    void dispatch(findBankBicCode());
-  };
   useEffect(() => {
-    if (!child) return;
-    void dispatch(getWithdrawalReasons());
-    void dispatch(findBankBicCode());
+    if (child) dispatch(loadChoices);
   }, [child, dispatch]);
 
   const given = draft?.withdrawalDraftItem?.codeByParentReason;
@@ -108,7 +107,7 @@ export function useRefundStep({ child, draft, accounts, refresh }: WithdrawalPag
     /** Whether leaving would lose something: forms to fill in, or files that aren't with their account yet. */
     hasWork: () => !!forms && (forms.nonCda || forms.cda || hasUnfiled(progress.current)),
     reload() {
-      loadChoices();
+      dispatch(loadChoices);
       void refresh();
     },
   };
