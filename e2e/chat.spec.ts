@@ -125,6 +125,15 @@ test('every chat belongs to its child', async ({ page, signIn, backend }) => {
   const sendbird = JSON.stringify({ message_id: 7, channel: { channel_url: 'chat-ann' } });
   await backend.control('push', { message: { data: { sendbird } }, as: 'opened' });
   await expect(page.getByText('Ann Tan, Sunflower')).toBeVisible();
+  // So does one that starts the app.
+  await press(page, 'Back');
+  await press(page, 'Switch child, now Ann Tan');
+  await press(page, /^Ben Tan/);
+  await expect(page.getByRole('button', { name: 'Switch child, now Ben Tan' })).toBeVisible();
+  const tapped = JSON.stringify({ data: { sendbird: sendbird.replace('7', '8') } });
+  await page.goto(`/?push=${encodeURIComponent(tapped)}`);
+  await expect(page.getByText('Ann Tan, Sunflower')).toBeVisible();
+
   // And another one, over the open chat, Ben.
   const ben = {
     name: 'x',

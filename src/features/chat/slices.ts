@@ -9,7 +9,6 @@ export const enquiryCategoriesLoaded = action<{ value: Categories }>(
   'GET_PARENT_INTERACTION_CATEGORIES',
   'parentInteractionCategoriesListByCentreId',
 );
-export const pendingChannelSet = action<{ value: string }>('SENDBIRD_CHANNEL_URL');
 export const activeChatsLoaded = action<{ value: ChatChannel[] }>('ACTIVE_CHATS_LOADED');
 
 export const chatSlices = {
@@ -18,17 +17,14 @@ export const chatSlices = {
     categoryList: Categories | never[];
     /** Whose centre's categories they are; nothing when they couldn't be had. */
     categoryOwner?: Owner;
-    /** The chat that a tapped message wants opened once the parent is in. */
-    sendbirdChannelUrl: string;
   }>({
-    initial: { categoryList: [], categoryOwner: undefined, sendbirdChannelUrl: '' },
+    initial: { categoryList: [], categoryOwner: undefined },
     on: [
       on(enquiryCategoriesLoaded, (held, { value, request }) => ({
         ...held,
         categoryList: value,
         categoryOwner: value.errors ? undefined : ownerOf(request)?.owner,
       })),
-      on(pendingChannelSet, (held, { value }) => ({ ...held, sendbirdChannelUrl: value })),
     ],
     ofChild: ['categoryList', 'categoryOwner'],
   }),

@@ -7,7 +7,6 @@ import { getAuthToken, getItem, removeItem } from '../../../core/storage';
 import type { Dispatch, GetState, Thunk } from '../../../core/types';
 import { t } from '../../../i18n/t';
 import { restored } from '../../../state/store';
-import { pendingChannelSet } from '../../chat/slices';
 import { userRoleSet } from '../slices';
 import { signOutUser } from './signOut';
 import { fetchUserDetails, isRefusal, type AccountRefusal, type UserDetails } from './userDetails';
@@ -56,12 +55,6 @@ export const redirectByAuthStatus =
     // since a parent without a role would pass every check.
     const role = result.data?.me ? result.role : getState().userRole;
     if (!result.data?.me && (!role || !(await getAuthToken()))) return navigation.navigate('Login');
-    const channelUrl = getState().parentInteractionReducer?.sendbirdChannelUrl?.trim();
-    if (channelUrl) {
-      dispatch(pendingChannelSet({ value: '' }));
-      dispatch(userRoleSet({ value: role }));
-      return navigation.navigate('GroupChannel', { channelUrl, showTabBar: false });
-    }
     navigateByRole(dispatch, role, getState, restricted);
   };
 

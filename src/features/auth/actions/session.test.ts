@@ -14,7 +14,6 @@ import { getPushToken } from '../../../platform/push';
 import { secureStore } from '../../../platform/secureStore';
 import { setCommonVariable } from '../../../state/coreActions';
 import { store } from '../../../state/store';
-import { pendingChannelSet } from '../../chat/slices';
 import { changeUserPassword } from './account';
 import { addOrUpdateUserDevice, initPushNotification } from './device';
 import { redirectByAuthStatus } from './landing';
@@ -238,18 +237,6 @@ describe('at a start', () => {
     navigate.mockClear();
     await start();
     expect(navigate.mock.calls).toEqual([['Login']]);
-  });
-
-  test('a waiting chat comes before the first screen, and once', async () => {
-    await signIn();
-    store.dispatch(pendingChannelSet({ value: 'channel-1' }));
-    navigate.mockClear();
-    await start();
-    await start();
-    expect(navigate.mock.calls).toEqual([
-      ['GroupChannel', { channelUrl: 'channel-1', showTabBar: false }],
-      ['CheckInOutHome'],
-    ]);
   });
 });
 
