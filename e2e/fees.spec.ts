@@ -75,6 +75,8 @@ test('the code to pay by is only ever that of the sum on the screen', async ({ p
   await expect(page.getByText('PayNow rests until noon', { exact: true })).toBeVisible();
   await expect(save).toBeDisabled();
   await expect(page.getByLabel('PayNow QR code')).toBeHidden();
+  await button(page, 'There is an error. Please try again.').click();
+  await expect(page.getByLabel('PayNow QR code')).toBeVisible();
 });
 
 test('without an answer nothing is said to be owed or missing, and each child has its own', async ({
@@ -201,7 +203,7 @@ test("a sibling's application is saved once, whatever becomes of its document", 
   });
 });
 
-test('an application stays with the child for whom it was begun', async ({ page, signIn }) => {
+test('an application stays with the child for whom it was begun', async ({ page, signIn, backend }) => {
   await signIn();
   await open(page, 'GIRO Payment');
   await button(page, /Non-CDA/).click();
@@ -210,4 +212,18 @@ test('an application stays with the child for whom it was begun', async ({ page,
   await choose(page, 'Ben Tan');
   await expect(page.getByText('0123456789 DBS')).toBeVisible();
   await expect(page.getByLabel('Name of Applicant*')).toBeHidden();
+
+  // Nor does a late answer open the former child's.
+  await choose(page, 'Ann Tan');
+  await button(page, /CDA \(Optional\)/).click();
+  await button(page, 'OCBC').click();
+  await page.getByRole('radio', { name: 'Sibling' }).click();
+  await backend.control('faults', { match: 'giroSiblingSelectionAction', delayMs: 1500 });
+  const answer = page.waitForResponse(reply => !!reply.request().postData()?.includes('IsSiblingCda'));
+  await button(page, 'Confirm').click();
+  await choose(page, 'Ben Tan');
+  await (await answer).finished();
+  await button(page, /Non-CDA/).click();
+  await expect(button(page, 'Change Account')).toBeVisible();
+  await expect(page.getByText("Please enter sibling's details")).toBeHidden();
 });

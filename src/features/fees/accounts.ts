@@ -29,6 +29,7 @@ export const isTaken = (
   accounts: Pick<BankAccount, 'payerAccountNumber' | 'status'>[],
   number: string,
 ): boolean =>
+  !!number &&
   accounts.some(
     ({ payerAccountNumber, status }) => payerAccountNumber === number && TAKEN.includes(status ?? ''),
   );

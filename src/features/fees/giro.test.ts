@@ -25,6 +25,7 @@ test('a new account is known by its number, among those of its kind that were no
   expect(newAccount([old], [old, refund, cda, added], wanted)).toBe(added);
   expect(newAccount([old], [old, refund, cda], wanted)).toBeUndefined();
   expect([isTaken([old], '123'), isTaken([refund], '123')]).toEqual([false, true]);
+  expect(isTaken([account(5, 'pending', { payerAccountNumber: '' })], '')).toBe(false);
 });
 
 test('a card opens on a tap; another tap ends a change of account, or closes an empty card of the other group', () => {

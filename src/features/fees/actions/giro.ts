@@ -92,9 +92,11 @@ async function addAccount<Result>(dispatch: Dispatch, change: Change<Result>): P
   const { name, mutation, variables, secrets, read, told, child, before, ...wanted } = change;
   const params = { mutation, variables };
   const send = async () => {
-    // The failure is shown below, once it is certain.
-    const options = { dispatch, params, query: false, moduleName: module, secrets, showGenericError: false };
-    const result = await graphQLQueryOrMutation(options);
+    const result = await graphQLQueryOrMutation({
+      ...{ dispatch, params, query: false, moduleName: module, secrets },
+      // The failure is shown below, once it is certain; and a late reply is asked after like a lost one.
+      ...{ showGenericError: false, timeout: 15_000 },
+    });
     return result && ((result.data && read(result.data)) ?? null);
   };
   const findOut = async () => {
@@ -146,7 +148,10 @@ export const addGiro =
     });
     const after = await dispatch(getBankAccountsByFkChild(child));
     if (!after) return isAdded ? AppConstants.PENDING : '';
-    return newAccount(before, after, { number, isCDA })?.status ?? '';
+    const wanted = { number, isCDA };
+    // An application that is sent again may bring its former account back to life.
+    const added = newAccount(before, after, wanted) ?? (isAdded && newAccount([], after, wanted));
+    return (added && added.status) || '';
   };
 
 /** Saves an application that the parent will sign on paper; resolves to the `ID` of its account. */

@@ -46,7 +46,7 @@ export function GiroPdf({ child, account, onClose, onDone, hasCloseButton }: Pro
       exportGiroApplicationPdf({ bankAccountId: account, centreId: centre }),
     );
     if (!answer) return fail(reason || t('giro.documentDownloadHasFailed'));
-    const outcome = outcomeOfDownload(await shareDocuments([answer], false, undefined, true));
+    const outcome = outcomeOfDownload(await shareDocuments([answer], false, undefined, true), 'giro');
     if (outcome.toastMode !== TOAST_MODE.SUCCESS_TOAST) return showToast(outcome);
     finish(t('giro.documentDownloadedTitle'), t('giro.documentIsDownloaded'));
   });

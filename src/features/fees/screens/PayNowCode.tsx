@@ -1,6 +1,7 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '../../../i18n/t';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
+import { EmptyList } from '../../../kit/lists/EmptyList';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import type { usePayNow } from './usePayNow';
@@ -11,8 +12,10 @@ const steps = ['payNowStep1', 'payNowStep2', 'payNowStep3', 'payNowStep4'];
 export const PayNowCode = ({ payNow }: { payNow: ReturnType<typeof usePayNow> }) => (
   <ScrollView tabIndex={0} contentContainerStyle={styles.page}>
     <View style={styles.code}>
-      {!!payNow.code && (
+      {payNow.code ? (
         <Image source={{ uri: payNow.code }} style={styles.picture} aria-label="PayNow QR code" />
+      ) : (
+        <EmptyList state={payNow.code === undefined ? 'loading' : 'failed'} onRetry={payNow.pay} />
       )}
     </View>
     <CommonButton
@@ -38,7 +41,7 @@ const PICTURE = 214;
 
 const styles = StyleSheet.create({
   page: { gap: 16, padding: 16, paddingBottom: 90 },
-  code: { height: PICTURE, alignItems: 'center' },
+  code: { height: PICTURE, alignItems: 'center', justifyContent: 'center' },
   picture: { width: PICTURE, height: PICTURE },
   step: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   count: {

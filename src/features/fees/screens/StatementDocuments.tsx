@@ -112,7 +112,10 @@ function DownloadMenu({ options, onChoose }: DownloadMenuProps) {
         label="Download"
         aria-expanded={!!anchor}
         style={styles.download}
-        onPress={async () => setAnchor(await measure(button))}
+        onPress={async () => {
+          const { x, width, ...place } = await measure(button);
+          setAnchor({ ...place, width, x: x + width - MENU_WIDTH });
+        }}
       >
         <Icon set="material" name="file-download" size={20} color={baseStyles.darkBlue} />
       </Touch>
@@ -136,6 +139,7 @@ function DownloadMenu({ options, onChoose }: DownloadMenuProps) {
 }
 
 const { neutral, status } = baseStylesV2.baseColor;
+const MENU_WIDTH = 210;
 
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: neutral.white },
@@ -155,6 +159,6 @@ const styles = StyleSheet.create({
     borderWidth: 0.3,
     borderColor: neutral.grey,
   },
-  menu: { minWidth: 210 },
+  menu: { width: MENU_WIDTH },
   option: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 16 },
 });

@@ -169,6 +169,8 @@ export function useGiroForm() {
     form,
     closeForm: () => setForm(undefined),
     finish() {
+      // The form may have come after the parent had left.
+      if (!navigation.isFocused()) return;
       const account = saved.current.application?.account;
       // The list may not have come yet, or not know the account.
       const status = heldAccounts().find(({ ID }) => ID === account)?.status;

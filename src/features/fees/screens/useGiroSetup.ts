@@ -61,6 +61,10 @@ export function useGiroSetup(child: number | undefined) {
     void dispatch(getAccountListing(isCDAAllowed)).then(listing => offer(isCDAAllowed, listing));
   }, [child, ocbcResult, isCDAAllowed, navigation, dispatch]);
 
+  /** Whether an answer that took its time still finds the parent here, with the same child in view. */
+  const isHere = () =>
+    navigation.isFocused() && dispatch((_, getState) => getState().activeChildId.childId?.data) === child;
+
   /** An application on paper, or whose CDA it is before the bank is asked. */
   const openForm = (isCDA: boolean, isSibling = false, bank?: 'ocbc') =>
     navigation.navigate('GiroOtherBank', {
@@ -82,7 +86,7 @@ export function useGiroSetup(child: number | undefined) {
     }
     setOnline({ isCDA: true, isSibling });
     await dispatch(giroSiblingSelectionAction(child, isSibling));
-    if (!navigation.isFocused()) return;
+    if (!isHere()) return;
     if (isSibling) openForm(true, true, 'ocbc');
     else navigation.navigate('OCBCGiroWebview', { isCDA: true });
   });
@@ -94,7 +98,7 @@ export function useGiroSetup(child: number | undefined) {
     const status = await dispatch(addGiro({ child, parent, account, isCDA, isSibling }, accounts.data));
     setOnline(undefined);
     setCards({ active: isCDA, open: [] });
-    if (navigation.isFocused()) navigation.navigate('GiroStatus', { status, isCDA });
+    if (isHere()) navigation.navigate('GiroStatus', { status, isCDA });
   });
 
   return {

@@ -30,7 +30,8 @@ export function usePayNow(
   const [wasUsed, setUsed] = useState(false);
   const [isPaying, setPaying] = useState(false);
   const [ticked, setTicked] = useState<string[]>([]);
-  const [code, setCode] = useState('');
+  /** None while it is on its way, and an empty one when it couldn't be had. */
+  const [code, setCode] = useState<string>();
   /** A code that comes late may be of an older sum. */
   const newest = useRef<object>(undefined);
 
@@ -40,7 +41,7 @@ export function usePayNow(
   const maySave = () =>
     !isAndroidBelow13() || checkAppPermission(KitConstants.WRITE_EXTERNAL_STORAGE, () => true);
   const [save, isSaving] = useOnce(async () => {
-    if (!(await maySave())) return;
+    if (!code || !(await maySave())) return;
     if (await downloadImageToDevice(code))
       showToast({ desc: t('statementOfAccounts.QRSaved'), toastMode: TOAST_MODE.SUCCESS_TOAST });
     else showAlert('Error', 'Image not downloaded.');
@@ -70,7 +71,7 @@ export function usePayNow(
     comeBack: () => wasUsed && setOpen(true),
     async pay() {
       const request = (newest.current = {});
-      setCode('');
+      setCode(undefined);
       setPaying(true);
       const { answer = '', reason } = await dispatch(generateOcbcPayNowQrByInvoiceNo(numbers, total));
       if (newest.current !== request) return;
@@ -82,7 +83,7 @@ export function usePayNow(
       newest.current = undefined;
       setOpen(false);
       setPaying(false);
-      setCode('');
+      setCode(undefined);
       void reload();
     },
     save,
