@@ -40,6 +40,7 @@ for (const [form, treatment] of [
     await press(page, 'SAVE RSVP');
     await expect(page.getByText('Attending', { exact: true }).last()).toBeVisible();
     await expect(page.getByRole('button', { name: 'CHANGE RSVP' })).toBeVisible();
+    await expect(guest.getByText('Grandparent')).toBeVisible();
     const { rsvps } = await backend.control('data');
     expect(Object.values<any>(rsvps).find(each => each.fkEvent === 1 && each.fkChild === 1)).toMatchObject({
       status: 'attending',

@@ -70,6 +70,15 @@ test.each(['on', 'off'])(
   },
 );
 
+test.each(['on', 'off'])(
+  'who has signed out is told nothing of what is refused then, with the flag "%s"',
+  async flag => {
+    await setAuthToken('');
+    answers = [{ status: 401, body: {} }];
+    expect(await asked(flag)).toEqual({ result: undefined, banners: [] });
+  },
+);
+
 test('a quiet failure of the service is only logged; errors in an answer are one too', async () => {
   answers = [{ status: 404, body: {} }];
   expect(await asked('off', true)).toEqual({ result: undefined, banners: [] });

@@ -3,6 +3,7 @@ import { orFindOut } from './findOut';
 import { runEitherForm } from './flags';
 import { graphQLQueryOrMutation, type GraphQLRequest } from './graphql';
 import { SessionEnded } from './session';
+import { getAuthToken } from './storage';
 import type { Dispatch } from './types';
 
 interface About<Result> {
@@ -91,7 +92,9 @@ export async function askService<Result>(
     return await (findOut ? orFindOut(ms(), findOut) : ms());
   } catch (e: any) {
     const { params, data } = e.config ?? {};
-    report(e, about, { params, data }, isQuiet ? null : dispatch);
+    // Whoever is signed out has been told so.
+    const isTold = !isQuiet && (await getAuthToken());
+    report(e, about, { params, data }, isTold ? dispatch : null);
   }
 }
 

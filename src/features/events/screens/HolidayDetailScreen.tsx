@@ -8,11 +8,11 @@ import { Touch } from '../../../kit/base/Touch';
 import { CachedImage } from '../../../kit/pictures/CachedImage';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStylesV2 } from '../../../kit/theme';
+import { hourOf } from '../eventTimes';
 import type { AgendaItem } from '../types';
 import { useRecord } from './useRecord';
 
 const day = (time?: string | null) => formatDate(time, 'Do MMM, ddd YYYY');
-const hour = (time?: string | null) => formatDate(time, 'LT');
 
 /** A public holiday, or a day on which the centre is closed. */
 export default function HolidayDetailScreen() {
@@ -44,7 +44,7 @@ export default function HolidayDetailScreen() {
         </View>
         <View>
           <StyledText style={styles.date}>{days}</StyledText>
-          <StyledText style={styles.date}>{`${hour(from)} - ${hour(to)}`}</StyledText>
+          <StyledText style={styles.date}>{`${hourOf(from)} - ${hourOf(to)}`}</StyledText>
         </View>
         <StyledText style={styles.text}>{holiday.description}</StyledText>
       </View>
