@@ -12,9 +12,9 @@ module.exports = {
     {
       displayName: 'app',
       preset: 'jest-expo/android',
-      // The store's packages offer React Native modern modules only.
+      // These packages offer modern modules only.
       transformIgnorePatterns: transformIgnorePatterns.map(pattern =>
-        pattern.replace('(?!(', '(?!(@preeternal|react-redux|redux|'),
+        pattern.replace('(?!(', '(?!(@preeternal|d3-|internmap|react-redux|redux|'),
       ),
       testMatch: ['<rootDir>/{src,e2e}/**/*.test.ts?(x)'],
       setupFiles: ['<rootDir>/scripts/jest.setup.js'],

@@ -50,7 +50,7 @@ export const ExtraHeaderStore = {
 
 export const getGqlString = (document?: string) => document;
 
-class Failure extends Error implements GraphQLFailure {
+export class Failure extends Error implements GraphQLFailure {
   secrets?: string[];
   isUnclear: boolean;
   constructor(
@@ -63,13 +63,18 @@ class Failure extends Error implements GraphQLFailure {
   }
 }
 
-async function post(body: string, token: string | null, timeout?: number): Promise<GraphQLResult | Failure> {
+async function post(
+  body: string,
+  token: string | null,
+  common: Record<string, string>,
+  timeout?: number,
+): Promise<GraphQLResult | Failure> {
   const reply = await send({
     url: Config.API_URL,
     method: 'POST',
     headers: {
       'content-type': 'application/json',
-      ...headers,
+      ...common,
       ...(token && { authorization: `Bearer ${token}` }),
     },
     body,
@@ -88,21 +93,22 @@ const documentOf = ({ query, mutation }: GraphQLRequest['params']) => query ?? m
 const isChange = (params: GraphQLRequest['params']) => /^\s*mutation\b/.test(documentOf(params));
 
 /** Asks once, and again when no readable answer came to what may be repeated. */
-async function request(
+export async function request(
   { params, timeout, isRepeatable = !isChange(params) }: GraphQLRequest,
   token: string | null,
+  common = headers,
 ): Promise<GraphQLResult | Failure> {
   const body = JSON.stringify({ query: documentOf(params), variables: params.variables });
   const attempts = isRepeatable ? KitConstants.MAX_RETRY_ATTEMPTS : 1;
   for (let attempt = 1; ; attempt++) {
-    const answer = await post(body, token, timeout);
+    const answer = await post(body, token, common, timeout);
     if (!(answer instanceof Failure) || attempt === attempts) return answer;
     const longest = KitConstants.INITIAL_RETRY_DELAY_TIME * 2 ** attempt;
     await new Promise(resolve => setTimeout(resolve, Math.random() * longest));
   }
 }
 
-const raised = ({ errors = [] }: GraphQLResult) =>
+export const raised = ({ errors = [] }: GraphQLResult) =>
   new Failure(errors.map(({ message }) => message).join('\n'), errors);
 
 const isDown = ({ networkError }: Failure) =>

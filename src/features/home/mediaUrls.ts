@@ -1,6 +1,7 @@
 import { Config } from '../../core/config';
 import { MEDIA } from '../../core/constants/app';
 import { handleCheckIsPresignedUrlExpired } from '../../core/media/presigned';
+import { isComplete, optimizeMediaUrl, under } from '../../core/media/storedMedia';
 import { checkIfJson } from '../../core/text';
 import type { ClassActivity, ClassActivityImage } from './types';
 
@@ -10,25 +11,6 @@ export interface MediaService {
   isImageServiceEnabled: boolean;
   /** Thumbnails come from the resizing service of their own, not from the backend. */
   isServiceMedia: boolean;
-}
-
-/** Complete addresses are found by the scheme's name, wherever it stands; anything else is a storage key. */
-const isComplete = (address: string) => address.includes('https');
-
-/** A key may start with a slash of its own. */
-const under = (base: string, key: string) => `${base}/${key}`.replace(`${base}//`, `${base}/`);
-
-/** The address of a stored file: as it is from the CDN, or resized by the backend, to be asked for with the token. */
-export function optimizeMediaUrl(
-  { isImageServiceEnabled }: Pick<MediaService, 'isImageServiceEnabled'>,
-  mode: string,
-  resolution: string,
-  key = '',
-  cdnOnly = false,
-): string {
-  if (isComplete(key)) return key;
-  if (cdnOnly || !isImageServiceEnabled) return under(Config.CLOUD_FRONT_URL, key);
-  return under(`${Config.API_ENDPOINT}/display/${mode}/${resolution}`, key);
 }
 
 export const optimizeMediaUrlMs = (

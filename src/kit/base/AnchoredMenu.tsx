@@ -38,6 +38,8 @@ export interface AnchoredMenuProps {
   /** As wide as what it hangs on; else as its content. */
   sameWidth?: boolean;
   role?: 'menu' | 'listbox' | 'group';
+  /** Dims the screen behind it. */
+  backdropColor?: string;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -50,6 +52,7 @@ export function AnchoredMenu({
   label = 'Options',
   role = 'menu',
   sameWidth,
+  backdropColor,
   style,
   children,
 }: AnchoredMenuProps) {
@@ -57,8 +60,13 @@ export function AnchoredMenu({
   const [size, setSize] = useState<{ width: number; height: number }>();
 
   return (
-    <Window visible={!!anchor} onRequestClose={onBack} animationType="none" aria-label={label}>
-      <Backdrop onPress={onClose} />
+    <Window
+      visible={!!anchor}
+      onRequestClose={onBack}
+      animationType={backdropColor ? 'fade' : 'none'}
+      aria-label={label}
+    >
+      <Backdrop color={backdropColor} onPress={onClose} />
       {anchor && (
         <View
           role={role as Role}

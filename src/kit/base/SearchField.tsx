@@ -1,9 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Icon } from '../Icon';
-import { plainInput } from '../styleSets';
-import { baseStyles, SharedConfig } from '../theme';
-import { Touch } from './Touch';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { SearchInput } from './SearchInput';
 
 export interface SearchFieldProps {
   onSearch: (text: string) => void;
@@ -16,16 +13,8 @@ export interface SearchFieldProps {
   style?: StyleProp<ViewStyle>;
 }
 
-export function SearchField({
-  onSearch,
-  placeholder = 'Search',
-  initialText = '',
-  pause = 500,
-  autoFocus,
-  style,
-}: SearchFieldProps) {
+export function SearchField({ onSearch, initialText = '', pause = 500, ...props }: SearchFieldProps) {
   const [text, setText] = useState(initialText);
-  const [hasFocus, setHasFocus] = useState(false);
   const searched = useRef(initialText);
   const search = useEffectEvent(() => {
     if (searched.current === text) return;
@@ -38,42 +27,5 @@ export function SearchField({
     return () => clearTimeout(timer);
   }, [text, pause]);
 
-  return (
-    <View style={[styles.field, hasFocus && { borderColor: SharedConfig.Colors.primaryColor }, style]}>
-      <Icon set="material" name="search" color={baseStyles.textGrey66Color} />
-      <TextInput
-        allowFontScaling={false}
-        autoCorrect={false}
-        autoFocus={autoFocus}
-        role="searchbox"
-        aria-label={placeholder}
-        placeholder={placeholder}
-        placeholderTextColor={baseStyles.dimGray}
-        value={text}
-        onChangeText={setText}
-        onFocus={() => setHasFocus(true)}
-        onBlur={() => setHasFocus(false)}
-        style={plainInput}
-      />
-      {!!text && (
-        <Touch label="Clear" onPress={() => setText('')}>
-          <Icon set="feather" name="x-circle" color={baseStyles.textGrey66Color} />
-        </Touch>
-      )}
-    </View>
-  );
+  return <SearchInput {...props} value={text} onChangeText={setText} />;
 }
-
-const styles = StyleSheet.create({
-  field: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    minHeight: 44,
-    paddingHorizontal: 12,
-    borderRadius: 22,
-    borderWidth: 1,
-    borderColor: baseStyles.borderColor,
-    backgroundColor: baseStyles.white,
-  },
-});

@@ -19,6 +19,7 @@ export interface PageControls {
 export interface PageViewProps {
   /** A web address, or empty for an empty page. */
   url: string;
+  onLoadStart?: () => void;
   onNavigate: (page: PageState) => void;
   onLoaded: (page: PageState) => void;
   /** A page asks for a further window. */
@@ -41,6 +42,7 @@ export default function PageView({ url, ref, ...props }: PageViewProps) {
       originWhitelist={Object.values(WHITE_LIST_TYPES)}
       onShouldStartLoadWithRequest={request => isWebAddress(request.url)}
       onNavigationStateChange={props.onNavigate}
+      onLoadStart={props.onLoadStart}
       onLoadEnd={event => props.onLoaded(event.nativeEvent)}
       onOpenWindow={event => props.onOpenWindow(event.nativeEvent.targetUrl)}
       onError={event => console.warn('A page failed to load', event.nativeEvent)}

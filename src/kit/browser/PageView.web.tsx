@@ -4,14 +4,19 @@ import type { PageViewProps } from './PageView';
 
 /** A browser shows no document in a frame that is kept from the app. */
 export default function PageView(props: PageViewProps) {
-  return /\.pdf($|[?#])/i.test(props.url) ? <PdfView uri={props.url} /> : <Frame {...props} />;
+  return /\.pdf($|[?#])/i.test(props.url) ? <Document {...props} /> : <Frame {...props} />;
 }
+
+const Document = ({ url, onLoaded }: PageViewProps) => {
+  const tell = () => onLoaded({ url, canGoBack: false, canGoForward: false });
+  return <PdfView uri={url} onLoaded={tell} />;
+};
 
 /**
  * A frame. It may not take the app's own place. Its steps are kept here: the browser's history is the app's as well,
  * and of another site's pages it only tells that one was loaded.
  */
-function Frame({ url, ref, onNavigate, onLoaded }: PageViewProps) {
+function Frame({ url, ref, onLoadStart, onNavigate, onLoaded }: PageViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const address = useRef('');
   const steps = useRef({ pages: [] as string[], at: -1, isMoving: false });
@@ -29,6 +34,7 @@ function Frame({ url, ref, onNavigate, onLoaded }: PageViewProps) {
     if (!next) return;
     steps.current = { pages, at: at + step, isMoving: true };
     address.current = next;
+    onLoadStart?.();
     frame.current?.contentWindow?.location.replace(next);
   };
   useImperativeHandle(ref, () => ({ goBack: () => move(-1), goForward: () => move(1) }));

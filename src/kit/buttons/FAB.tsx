@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
 import { Backdrop } from '../base/Backdrop';
 import { Touch } from '../base/Touch';
 import { Window } from '../base/Window';
@@ -19,7 +19,7 @@ export interface FABProps {
   options?: readonly FABOption[];
   active?: boolean;
   handleFABPress?: (isOpen: boolean) => void;
-  addAction?: () => void;
+  addAction?: (event: GestureResponderEvent) => void;
   disableBtn?: boolean;
   isKLO?: boolean;
   testID?: string;

@@ -11,11 +11,11 @@ import { baseStyles, baseStylesV2, SharedConfig } from '../theme';
 import { useAgenda } from './AgendaComponentHandler';
 import { DAY_KEY, type AgendaDay, type AgendaItems } from './agendaDays';
 import { DateTimePicker } from './DateTimePicker';
-import { DayList } from './DayList';
+import { DayList, type RowLook } from './DayList';
 
 const MonthGrid = late(() => import('./MonthGrid'));
 
-export interface AgendaComponentProps<Entry> {
+export interface AgendaComponentProps<Entry> extends RowLook<Entry> {
   items: AgendaItems<Entry>;
   renderItem: (entry: Entry) => ReactNode;
   /** Called with each month that comes into view; forced by a refresh. */
@@ -26,7 +26,7 @@ export interface AgendaComponentProps<Entry> {
   calendarOpened: boolean;
   selectedDateString: string;
   /** Entries handle their own presses. */
-  onAgendaItemClicked: (entry: Entry) => void;
+  onAgendaItemClicked?: (entry: Entry) => void;
   disableAllTouchEventsForDisabledDays?: boolean;
   hideEmptyDates?: boolean;
   t?: Translate;
@@ -76,6 +76,8 @@ export function AgendaComponent<Entry>(props: AgendaComponentProps<Entry>) {
         items={items}
         firstDay={start.day}
         renderItem={props.renderItem}
+        renderDay={props.renderDay}
+        looksAlike={props.looksAlike}
         hideEmptyDates={props.hideEmptyDates}
         emptyText={t?.('event.noEventsFound') ?? 'No events available at the moment.'}
         onDayChange={agenda.followDay}

@@ -3,9 +3,17 @@ import { FlatList, StyleSheet, View, type RefreshControlProps, type ViewToken } 
 import { readDate } from '../../core/dates';
 import { StyledText, StyledTextV2 } from '../StyledText';
 import { baseStylesV2, SharedConfig } from '../theme';
-import { isToday, rowsFrom, type AgendaItems, type AgendaRow } from './agendaDays';
+import { DAY_KEY, isToday, rowsFrom, type AgendaItems, type AgendaRow } from './agendaDays';
 
-export interface DayListProps<Entry> {
+/** What a list may do its own way. */
+export interface RowLook<Entry> {
+  /** At the left of every entry, in place of the day that it is listed under. */
+  renderDay?: (entry: Entry) => ReactNode;
+  /** Says which entries look alike, so that none is drawn again for nothing. */
+  looksAlike?: (before: Entry, after: Entry) => boolean;
+}
+
+export interface DayListProps<Entry> extends RowLook<Entry> {
   items: AgendaItems<Entry>;
   firstDay: string;
   renderItem: (entry: Entry) => ReactNode;
@@ -40,7 +48,9 @@ export function DayList<Entry>({ items, firstDay, hideEmptyDates, ...props }: Da
       renderItem={({ item: row }) => (
         <Row
           row={row}
-          renderItem={props.renderItem as (entry: unknown) => ReactNode}
+          renderItem={props.renderItem as RowProps['renderItem']}
+          renderDay={props.renderDay as RowProps['renderDay']}
+          looksAlike={props.looksAlike as RowProps['looksAlike']}
           emptyText={props.emptyText}
         />
       )}
@@ -56,35 +66,45 @@ export function DayList<Entry>({ items, firstDay, hideEmptyDates, ...props }: Da
   );
 }
 
-interface RowProps {
+interface RowProps extends RowLook<unknown> {
   row: AgendaRow<unknown>;
   renderItem: (entry: unknown) => ReactNode;
   emptyText: string;
 }
 
+/** The day's name over its number; empty without a readable date. */
+export function DayColumn({ date }: { date?: string | false }) {
+  const day = readDate(date || undefined);
+  const colour = {
+    color: isToday(day.format(DAY_KEY))
+      ? SharedConfig.Colors.primaryColor
+      : baseStylesV2.baseColor.neutral.darkestGrey,
+  };
+  return (
+    <View style={styles.day}>
+      {day.isValid() && (
+        <>
+          <StyledTextV2 h8 style={colour}>
+            {day.format('ddd').toUpperCase()}
+          </StyledTextV2>
+          <StyledTextV2 h4 style={colour}>
+            {day.date()}
+          </StyledTextV2>
+        </>
+      )}
+    </View>
+  );
+}
+
+const alike = ({ row, looksAlike }: RowProps, before: unknown) =>
+  !!looksAlike && row.entry !== undefined && before !== undefined && looksAlike(before, row.entry);
+
 /** Drawn again only for another entry, whatever else its owner draws. */
 const Row = memo(
-  function Row({ row: { dateString, entry, isFirst }, renderItem, emptyText }: RowProps) {
-    const date = readDate(dateString);
-    const colour = {
-      color: isToday(dateString)
-        ? SharedConfig.Colors.primaryColor
-        : baseStylesV2.baseColor.neutral.darkestGrey,
-    };
+  function Row({ row: { dateString, entry, isFirst }, renderItem, renderDay, emptyText }: RowProps) {
     return (
       <View style={styles.row}>
-        <View style={styles.day}>
-          {isFirst && (
-            <>
-              <StyledTextV2 h8 style={colour}>
-                {date.format('ddd').toUpperCase()}
-              </StyledTextV2>
-              <StyledTextV2 h4 style={colour}>
-                {date.date()}
-              </StyledTextV2>
-            </>
-          )}
-        </View>
+        {renderDay && entry !== undefined ? renderDay(entry) : <DayColumn date={isFirst && dateString} />}
         <View style={styles.entry}>
           {entry === undefined ? <EmptyText text={emptyText} /> : renderItem(entry)}
         </View>
@@ -92,7 +112,7 @@ const Row = memo(
     );
   },
   (before, after) =>
-    before.row.entry === after.row.entry &&
+    (before.row.entry === after.row.entry || alike(after, before.row.entry)) &&
     before.row.dateString === after.row.dateString &&
     before.row.isFirst === after.row.isFirst,
 );

@@ -21,7 +21,12 @@ export interface EventCardProps {
   eventDeadline?: DateValue;
   cardSlide?: boolean;
   style?: StyleProp<ViewStyle>;
-  handleCardClick: () => void;
+  /** Without it the card takes no press, and can stand inside what does. */
+  handleCardClick?: () => void;
+  /** Of the small form. */
+  height?: number;
+  /** A picture that fails to load is replaced by one that says so. */
+  shouldHandleError?: boolean;
 }
 
 export function EventCard({
@@ -36,14 +41,17 @@ export function EventCard({
 }: EventCardProps) {
   const badge = replyBadge(props.eventStatus, props.eventDeadline);
   const monthAndDay = { color: SharedConfig.Colors.primaryColor, fontWeight: '700' } as const;
-  return (
-    <Touch
-      style={[style, styles.card, cardSlide ? styles.slide : styles.compact]}
-      onPress={props.handleCardClick}
-    >
+  const frame = [
+    style,
+    styles.card,
+    cardSlide ? styles.slide : [styles.compact, { height: props.height ?? 225 }],
+  ];
+  const content = (
+    <>
       <View style={styles.picture}>
         <CachedImage
           source={eventPicture(props.imageUri)}
+          shouldHandleError={props.shouldHandleError}
           style={[{ width: '100%', height: props.imageHeight ?? '100%' }, cardSlide && styles.topCorners]}
         />
       </View>
@@ -87,6 +95,12 @@ export function EventCard({
           </StyledTextV2>
         </View>
       )}
+    </>
+  );
+  if (!props.handleCardClick) return <View style={frame}>{content}</View>;
+  return (
+    <Touch style={frame} onPress={props.handleCardClick}>
+      {content}
     </Touch>
   );
 }
@@ -107,7 +121,7 @@ const styles = StyleSheet.create({
     borderColor: baseStyles.borderColor,
     boxShadow: '0 1px 4px rgba(0, 0, 0, 0.2)',
   },
-  compact: { height: 225, borderRadius: baseStyles.borderRadius },
+  compact: { borderRadius: baseStyles.borderRadius },
   slide: { height: 335, borderTopLeftRadius: 8, borderTopRightRadius: 8 },
   topCorners: { borderTopLeftRadius: 8, borderTopRightRadius: 8 },
   picture: { flex: 1, overflow: 'hidden' },
