@@ -16,6 +16,7 @@ module.exports = {
       transformIgnorePatterns: transformIgnorePatterns.map(pattern =>
         pattern.replace('(?!(', '(?!(@preeternal|d3-|internmap|react-redux|redux|'),
       ),
+      transform: { '\\.mjs$': 'babel-jest' },
       testMatch: ['<rootDir>/{src,e2e}/**/*.test.ts?(x)'],
       setupFiles: ['<rootDir>/scripts/jest.setup.js'],
       moduleNameMapper: { '\\.(svg)$': '<rootDir>/scripts/jest.file.js' },

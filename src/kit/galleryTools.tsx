@@ -80,3 +80,11 @@ export function useOpeners<Subject = undefined>(subjects?: Record<string, Subjec
   ));
   return { subject: subjects?.[chosen] as Subject, visible, hide: () => setVisible(false), openers };
 }
+
+/** A screen's navigator, which only tells what it was asked. */
+export const navigatorFor = ({ tell }: Pick<ReturnType<typeof useCallbacks>, 'tell'>) => ({
+  navigate: tell('navigate'),
+  goBack: tell('goBack'),
+  isFocused: () => true,
+  getState: () => ({ index: 0, routes: [{ name: 'Gallery', key: 'Gallery' }] }) as any,
+});

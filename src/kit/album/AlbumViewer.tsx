@@ -1,11 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Pager } from '../base/Pager';
 import { Touch } from '../base/Touch';
-import { Window } from '../base/Window';
-import { Icon } from '../Icon';
 import { CachedImage } from '../pictures/CachedImage';
 import { StyledText } from '../StyledText';
 import { SharedConfig } from '../theme';
@@ -15,6 +12,7 @@ import type { useAlbumLayout } from './AlbumLayoutHandler';
 import styles, { captionGradientColors } from './albumLayoutStyles';
 import { CaptionEditor } from './CaptionEditor';
 import { AlbumVideo, brokenImage } from './RenderEachImages';
+import { DownloadBar, ViewerFrame } from './ViewerFrame';
 
 const videoError = {
   title: 'Action Needed',
@@ -28,7 +26,6 @@ export interface AlbumViewerProps extends AlbumLayoutProps {
 }
 
 export function AlbumViewer({ items, handler, imageIndex, editCaption, t, ...props }: AlbumViewerProps) {
-  const { top, bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const { index } = handler;
   const position = imageIndex || index;
@@ -70,61 +67,51 @@ export function AlbumViewer({ items, handler, imageIndex, editCaption, t, ...pro
   );
 
   return (
-    <Window onRequestClose={handler.modalClose} aria-label="Photos and videos">
-      <View style={[styles.viewer, { paddingTop: top, paddingBottom: bottom }]}>
-        <View style={styles.topBar}>
-          <Touch label="Close" onPress={handler.modalClose} style={styles.slot}>
-            <Icon set="community" name="close-circle" size={28} color="white" style={styles.closeIcon} />
+    <ViewerFrame
+      label="Photos and videos"
+      title={props.hideHeaderCount ? undefined : `${handler.indicator} / ${items.length}`}
+      onClose={handler.modalClose}
+      corner={
+        editCaption && (
+          <Touch onPress={handler.submitCaptions} style={styles.slot}>
+            <StyledText h4 style={[styles.done, { color: SharedConfig.Colors.primaryColor }]}>
+              {t?.('common.done') ?? 'Done'}
+            </StyledText>
           </Touch>
-          {!props.hideHeaderCount && (
-            <StyledText h4 style={styles.white}>{`${handler.indicator} / ${items.length}`}</StyledText>
-          )}
-          {editCaption ? (
-            <Touch onPress={handler.submitCaptions} style={styles.slot}>
-              <StyledText h4 style={[styles.done, { color: SharedConfig.Colors.primaryColor }]}>
-                {t?.('common.done') ?? 'Done'}
-              </StyledText>
-            </Touch>
-          ) : (
-            <View style={styles.slot} />
-          )}
+        )
+      }
+    >
+      <Pager
+        items={items}
+        initialIndex={position}
+        onChangeIndex={changePage}
+        renderItem={drawPage}
+        style={styles.pages}
+      />
+      {items.length > 1 && (
+        <View aria-hidden style={styles.dots}>
+          {items.map((_, at) => (
+            <View key={at} style={[styles.dot, at === page && styles.activeDot]} />
+          ))}
         </View>
+      )}
 
-        <Pager
-          items={items}
-          initialIndex={position}
-          onChangeIndex={changePage}
-          renderItem={drawPage}
-          style={styles.pages}
-        />
-        {items.length > 1 && (
-          <View aria-hidden style={styles.dots}>
-            {items.map((_, at) => (
-              <View key={at} style={[styles.dot, at === page && styles.activeDot]} />
-            ))}
-          </View>
-        )}
-
-        {editCaption ? (
-          <CaptionEditor handler={handler} imageIndex={imageIndex} t={t} />
-        ) : (
-          <>
-            {!!caption && (
-              <LinearGradient colors={captionGradientColors} style={styles.captionBox}>
-                <ScrollView contentContainerStyle={styles.captionText}>
-                  <StyledText imgCaption>{caption}</StyledText>
-                </ScrollView>
-              </LinearGradient>
-            )}
-            {items[index ?? -1]?.isS3 && (
-              <Touch onPress={() => void handler.downloadImage()} style={styles.downloadBar}>
-                <Icon set="community" name="download" size={24} color="white" />
-                <StyledText iconText>{t?.('common.download') ?? 'Download'}</StyledText>
-              </Touch>
-            )}
-          </>
-        )}
-      </View>
-    </Window>
+      {editCaption ? (
+        <CaptionEditor handler={handler} imageIndex={imageIndex} t={t} />
+      ) : (
+        <>
+          {!!caption && (
+            <LinearGradient colors={captionGradientColors} style={styles.captionBox}>
+              <ScrollView contentContainerStyle={styles.captionText}>
+                <StyledText imgCaption>{caption}</StyledText>
+              </ScrollView>
+            </LinearGradient>
+          )}
+          {items[index ?? -1]?.isS3 && (
+            <DownloadBar text={t?.('common.download')} onPress={() => void handler.downloadImage()} />
+          )}
+        </>
+      )}
+    </ViewerFrame>
   );
 }

@@ -18,9 +18,12 @@ import { baseStyles, baseStylesV2, SharedConfig } from '../theme';
 export interface ChipFieldProps extends Omit<TextInputProps, 'style'> {
   label?: string;
   labelStyle?: StyleProp<TextStyle>;
+  isMandatory?: boolean;
   /** Puts the label before the chips, not above them. */
   isLabelInRow?: boolean;
   chips?: ReactNode;
+  /** Takes as many lines as the chips need. */
+  wraps?: boolean;
   /** A tap beside the chips. */
   onPressRow?: () => void;
   hidesInput?: boolean;
@@ -38,8 +41,10 @@ export interface ChipFieldProps extends Omit<TextInputProps, 'style'> {
 export function ChipField({
   label,
   labelStyle,
+  isMandatory,
   isLabelInRow,
   chips,
+  wraps,
   onPressRow,
   hidesInput,
   accessory,
@@ -57,13 +62,17 @@ export function ChipField({
     const element = box.current as unknown as { contains(other: unknown): boolean } | null;
     if (!next || !element?.contains(next)) onClose();
   };
-  const title = !!label && <StyledText style={[styles.label, labelStyle]}>{label}</StyledText>;
+  const title = !!label && (
+    <StyledText isMandatory={isMandatory} style={[styles.label, labelStyle]}>
+      {label}
+    </StyledText>
+  );
 
   return (
     <View ref={box} onBlur={leave}>
       <View style={styles.field}>
         {!isLabelInRow && title}
-        <View style={styles.row}>
+        <View style={[styles.row, wraps && styles.wrapping]}>
           {onPressRow && (
             <Touch
               label={`${label ?? ''} Search`.trim()}
@@ -148,6 +157,7 @@ const styles = StyleSheet.create({
     color: baseStyles.titleColor,
   },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, gap: 8 },
+  wrapping: { flexWrap: 'wrap', paddingVertical: 6 },
   input: { flex: 1, minWidth: 60, flexDirection: 'row', alignItems: 'center' },
   panel: {
     maxHeight: baseStyles.containerHeight,

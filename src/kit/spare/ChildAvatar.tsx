@@ -86,12 +86,7 @@ export function ChildAvatar({
               onPress={() => props.expandCard?.()}
               style={styles.control}
             >
-              <Icon
-                set="ion"
-                name={props.expanded ? 'chevron-up' : 'chevron-down'}
-                size={18}
-                color={navy}
-              />
+              <Icon set="ion" name={props.expanded ? 'chevron-up' : 'chevron-down'} size={18} color={navy} />
             </Touch>
           )
         )}

@@ -39,7 +39,8 @@ const looks: Record<string, TextStyle> = {
 const lookOf = ({ status = '' }: ScheduleEntry) => (Object.hasOwn(looks, status) ? looks[status] : undefined);
 
 export function ScheduleListing({ isEdit, individualScheduleData = [], ...props }: ScheduleListingProps) {
-  if (isEdit) return individualScheduleData.map((entry, at) => <EditRow key={entry.id ?? at} entry={entry} />);
+  if (isEdit)
+    return individualScheduleData.map((entry, at) => <EditRow key={entry.id ?? at} entry={entry} />);
   return (
     <View>
       <StyledText>Last Routine Care:</StyledText>

@@ -1,17 +1,12 @@
-import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
-import { Touch } from '../base/Touch';
+import type { StyleProp, TextStyle } from 'react-native';
 import { Chip, ChipField, NoOptions } from '../forms/ChipField';
+import { OptionRow, type PicturedOption } from '../forms/OptionRow';
 import { Icon } from '../Icon';
-import { AvatarNavigator } from '../pictures/AvatarNavigator';
-import { photoOf, type Pictured } from '../pictures/photoOf';
-import { StyledText } from '../StyledText';
 import { baseStyles } from '../theme';
 import { SearchableSelectHandler } from './SearchableSelectHandler';
 
-export interface SearchableSelectOption extends Pictured {
+export interface SearchableSelectOption extends PicturedOption {
   ID?: number | string;
-  name?: string;
-  description?: string | null;
   value?: unknown;
 }
 
@@ -66,43 +61,14 @@ export function SearchableSelect<Option extends SearchableSelectOption>(
       onClose={state.close}
     >
       {options.map((option, at) => (
-        <Touch key={option.ID ?? at} style={styles.option} onPress={() => state.pick(option)}>
-          {props.avatharView && (
-            <AvatarNavigator
-              useFirstLetter
-              image_url={photoOf(option)}
-              avathar_text={option.name}
-              customWidth={36}
-              customHeight={36}
-              customFontSize={18}
-            />
-          )}
-          <View style={styles.texts}>
-            <StyledText h4 numberOfLines={1}>
-              {option.name}
-            </StyledText>
-            {!!option.description && (
-              <StyledText caption numberOfLines={1}>
-                {option.description}
-              </StyledText>
-            )}
-          </View>
-        </Touch>
+        <OptionRow
+          key={option.ID ?? at}
+          option={option}
+          hasPhoto={props.avatharView}
+          onPress={() => state.pick(option)}
+        />
       ))}
       {!options.length && !props.createNewItem && <NoOptions text={emptyDataText} />}
     </ChipField>
   );
 }
-
-const styles = StyleSheet.create({
-  option: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    minHeight: 48,
-    padding: 8,
-    borderBottomWidth: 1,
-    borderBottomColor: baseStyles.borderColor,
-  },
-  texts: { flex: 1 },
-});

@@ -1,0 +1,141 @@
+import { useState, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Touch } from '../base/Touch';
+import { Window } from '../base/Window';
+import { CommonButton } from '../buttons/CommonButton';
+import { Icon } from '../Icon';
+import { StyledText } from '../StyledText';
+import { baseStyles, SharedConfig } from '../theme';
+import { ALL_CLASSES, resetFilterData, selecetLevel, toggleClass } from './eventFilterSteps';
+import { IndividualFilterComponent, type FilterOption } from './IndividualFilterComponent';
+
+export type OptionID = FilterOption['ID'];
+
+export interface EventFilterProps {
+  eventTitle?: string;
+  eventCount?: number;
+  levelList: readonly FilterOption[];
+  /** The one with the ID "allClasses" stands for all. */
+  classList: readonly FilterOption[];
+  levelSelected: OptionID[];
+  classSelected: OptionID[];
+  applyFilter: (classes: OptionID[], levels: OptionID[]) => unknown;
+  filterToggleCB?: () => void;
+  /** The filter was left: what was in force when it opened holds again. */
+  setPreviousState: () => void;
+  clearPreviousState: () => void;
+  saveSelectedLevel: (levels: OptionID[]) => unknown;
+  saveSelectedClass: (classes: OptionID[]) => unknown;
+  removeSelectedClass: (level: OptionID, levels: OptionID[]) => unknown;
+  getLevelCb?: (isChanged: true) => void;
+  headerComponent?: ReactNode;
+}
+
+/** Failures are the caller's to tell. */
+const run = (steps: () => unknown) =>
+  void Promise.resolve()
+    .then(steps)
+    .catch(() => {});
+
+/** A bar over a list of events that opens the filter by levels and classes. */
+export function EventFilter(props: EventFilterProps) {
+  const { levelSelected, classSelected, filterToggleCB } = props;
+  const [showOptions, setShowOptions] = useState(false);
+  const [selectAllClass, setSelectAllClass] = useState(false);
+  const { top, bottom } = useSafeAreaInsets();
+
+  const toggleOptionsView = () => {
+    filterToggleCB?.();
+    setShowOptions(true);
+  };
+  const closeModal = (restores: boolean) => {
+    filterToggleCB?.();
+    if (restores) props.setPreviousState();
+    setShowOptions(false);
+  };
+  const handleFilter = async () => {
+    await props.applyFilter(classSelected, levelSelected);
+    closeModal(false);
+  };
+  const selectClass = (ID: OptionID) => {
+    setSelectAllClass(toggleClass(classSelected, ID, selectAllClass));
+    run(() => props.saveSelectedClass(classSelected));
+  };
+
+  return (
+    <>
+      <Touch onPress={toggleOptionsView} style={styles.bar}>
+        <StyledText h4 numberOfLines={1} style={styles.title}>
+          {`${props.eventTitle || 'Upcoming'} (${props.eventCount ?? ''})`}
+        </StyledText>
+        <Icon set="community" name="filter-variant" size={24} color={baseStyles.darkBlue} />
+      </Touch>
+      <Window visible={showOptions} aria-label="Filter by">
+        <View
+          style={[
+            styles.layer,
+            { paddingTop: top, paddingBottom: bottom, backgroundColor: SharedConfig.Colors.primaryColor },
+          ]}
+        >
+          {props.headerComponent}
+          <View style={styles.card}>
+            <View style={styles.head}>
+              <Touch label="Back" onPress={() => closeModal(true)} style={styles.back}>
+                <Icon set="community" name="arrow-left" size={24} color={baseStyles.darkBlue} />
+              </Touch>
+              <StyledText h3 role="heading">
+                Filter by
+              </StyledText>
+            </View>
+            <StyledText h4>Level</StyledText>
+            <View style={styles.grid}>
+              {props.levelList.map(level => (
+                <IndividualFilterComponent
+                  key={String(level.ID)}
+                  data={level}
+                  selected={levelSelected.includes(level.ID)}
+                  handleClick={ID => run(() => selecetLevel(props, ID))}
+                />
+              ))}
+            </View>
+            <StyledText h4>Classes</StyledText>
+            <ScrollView contentContainerStyle={styles.grid}>
+              {props.classList.map(one => (
+                <IndividualFilterComponent
+                  key={String(one.ID)}
+                  data={one}
+                  selected={one.ID === ALL_CLASSES ? selectAllClass : classSelected.includes(one.ID)}
+                  handleClick={selectClass}
+                />
+              ))}
+            </ScrollView>
+            <CommonButton type="primary" name="APPLY FILTER" handleClick={() => run(handleFilter)} />
+            <CommonButton
+              type="secondary"
+              name="RESET FILTER"
+              handleClick={() => run(() => resetFilterData(props))}
+            />
+          </View>
+        </View>
+      </Window>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
+  title: { flex: 1 },
+  layer: { flex: 1 },
+  card: {
+    flex: 1,
+    gap: 12,
+    padding: 16,
+    borderTopLeftRadius: baseStyles.borderRadius15,
+    borderTopRightRadius: baseStyles.borderRadius15,
+    backgroundColor: baseStyles.white,
+  },
+  head: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  back: { position: 'absolute', left: 0, width: 44, height: 44, justifyContent: 'center' },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: '3%', rowGap: 6 },
+});

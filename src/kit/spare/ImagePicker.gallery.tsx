@@ -1,0 +1,4 @@
+import type { GalleryEntry } from '../gallery';
+import { ImagePicker } from './ImagePicker';
+
+export default { name: 'ImagePicker', States: ImagePicker } satisfies GalleryEntry;

@@ -1,0 +1,71 @@
+import { useRef, useState, type ReactNode } from 'react';
+import { now } from '../../core/dates';
+import type { Translate } from '../../i18n/t';
+import { AgendaComponent } from '../calendar/AgendaComponent';
+import { DAY_KEY, toAgendaDay, type AgendaDay, type AgendaItems } from '../calendar/agendaDays';
+import { DayColumn } from '../calendar/DayList';
+
+export interface AgendaEntry {
+  /** Entries of one name look alike. */
+  name?: string;
+  eventEndDate?: string;
+}
+
+export interface RNAgendaProps<Entry extends AgendaEntry> {
+  items?: AgendaItems<Entry>;
+  renderItem: (entry: Entry) => ReactNode;
+  loadItemsForMonth?: (day: AgendaDay) => unknown;
+  onDayChange?: (day: AgendaDay) => void;
+  onDayPress?: (day: AgendaDay) => void;
+  /** "YYYY-MM-DD"; its month stands above. */
+  selected?: string;
+  /** Whether the month is open; without it the agenda sees to that itself. */
+  calendarOpened?: boolean;
+  onCalendarToggled?: (isOpen: boolean) => void;
+  hideEmptyDates?: boolean;
+  /** Takes no part: a pull shows its own spinner. */
+  refreshing?: boolean;
+  t?: Translate;
+}
+
+/** The agenda, with a day beside every entry: the one on which it ends. */
+export function RNAgenda<Entry extends AgendaEntry>({ items = {}, ...props }: RNAgendaProps<Entry>) {
+  const { loadItemsForMonth, selected = now().format(DAY_KEY), onCalendarToggled } = props;
+  const [isOpen, setIsOpen] = useState(false);
+  const currentDay = useRef(toAgendaDay(now()));
+
+  const load = async (day: AgendaDay, isPulled?: boolean) => {
+    if (!isPulled && day.dateString === currentDay.current.dateString) return;
+    try {
+      await loadItemsForMonth?.(isPulled ? currentDay.current : day);
+    } catch {
+      // The owner tells of it; the spinner must end.
+    }
+  };
+
+  return (
+    <AgendaComponent
+      items={items}
+      renderItem={props.renderItem}
+      renderDay={entry => <DayColumn date={entry.eventEndDate} />}
+      looksAlike={(before, after) => before.name === after.name}
+      loadItemsForMonth={load}
+      onDayChange={day => {
+        currentDay.current = day;
+        props.onDayChange?.(day);
+      }}
+      onDayPress={day => {
+        currentDay.current = day;
+        props.onDayPress?.(day);
+      }}
+      selectedDateString={selected}
+      calendarOpened={props.calendarOpened ?? isOpen}
+      onCalendarToggled={next => {
+        setIsOpen(next);
+        onCalendarToggled?.(next);
+      }}
+      hideEmptyDates={props.hideEmptyDates}
+      t={props.t}
+    />
+  );
+}
