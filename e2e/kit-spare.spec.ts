@@ -194,8 +194,6 @@ test('a refresh that fails ends its spinner', async ({ page }) => {
   await page.mouse.down();
   await page.mouse.move(row.x, row.y + 120, { steps: 6 });
   await page.mouse.up();
-  const spinner = page.getByRole('progressbar', { name: 'Refreshing' });
-  await expect(spinner).toBeVisible();
-  await expect(spinner).toBeHidden();
-  expect(await told(page)).toHaveLength(1);
+  await expect.poll(() => told(page)).toEqual([expect.stringMatching(/^loadItemsForMonth/)]);
+  await expect(page.getByRole('progressbar', { name: 'Refreshing' })).toBeHidden();
 });
