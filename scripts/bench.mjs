@@ -8,7 +8,17 @@ import { scrollLongFeed } from './bench/longFeed.mjs';
 import { timeMoves } from './bench/moves.mjs';
 import { requestsOfCheckIn, requestsOfSignIn } from './bench/requestsInARow.mjs';
 import { cameraArgs, filmCode } from './camera.cjs';
-import { bundle, expoEnv, findChromium, findFfmpeg, root, run, schoolTime, startBackend } from './lib.mjs';
+import {
+  bundle,
+  expoEnv,
+  exportArgs,
+  findChromium,
+  findFfmpeg,
+  root,
+  run,
+  schoolTime,
+  startBackend,
+} from './lib.mjs';
 
 const emptyDir = path.join(root, 'scripts/bench/empty');
 const out = name => path.join(root, 'dist/bench', name);
@@ -21,15 +31,11 @@ async function built(name, job) {
   if (!ok) throw new Error(`${name} failed\n${output}`);
 }
 const bundleEmpty = platform =>
-  run(
-    path.join(root, 'node_modules/.bin/expo'),
-    ['export', '-p', platform, '--output-dir', out(`empty-${platform}`)],
-    {
-      cwd: emptyDir,
-      env: { ...expoEnv, CI: '1' },
-      quiet: true,
-    },
-  );
+  run(path.join(root, 'node_modules/.bin/expo'), exportArgs(platform, out(`empty-${platform}`)), {
+    cwd: emptyDir,
+    env: { ...expoEnv, CI: '1' },
+    quiet: true,
+  });
 
 console.log('Building the app and an empty one, for the browser and for Android …');
 for (const platform of ['web', 'android']) {

@@ -34,9 +34,15 @@ export function run(command, args, { env = {}, quiet = false, cwd = root } = {})
   });
 }
 
+/** With source maps, as the stores' builds have them: the debug information then stands there, not in the bytecode. */
+export const exportArgs = (platform, outputDir) => [
+  ...['export', '-p', platform, '--output-dir', outputDir],
+  ...(platform === 'web' ? [] : ['--source-maps']),
+];
+
 export async function bundle(platform, outputDir, env = {}) {
   rmSync(path.join(root, outputDir), { recursive: true, force: true });
-  const result = await run('expo', ['export', '-p', platform, '--output-dir', outputDir], {
+  const result = await run('expo', exportArgs(platform, outputDir), {
     env: { ...expoEnv, CI: '1', ...env },
     quiet: true,
   });
