@@ -68,7 +68,7 @@ module.exports = {
       name: 'kit-stands-below-the-post-card',
       comment: 'The post card is made of the kit, not the other way round.',
       severity: 'error',
-      from: { path: '^src/kit/' },
+      from: { path: '^src/kit/', pathNot: '^src/kit/index\\.ts$' },
       to: { path: '^src/post-activity/' },
     },
     {

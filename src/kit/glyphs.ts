@@ -142,6 +142,7 @@ export const glyphs = {
     eye: 0xf0208,
     'eye-off': 0xf0209,
     'file-document-outline': 0xf09ee,
+    'file-excel-outline': 0xf102d,
     'file-multiple': 0xf0222,
     'file-pdf-box': 0xf0226,
     'filter-variant': 0xf0236,

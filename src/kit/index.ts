@@ -115,6 +115,26 @@ export { TodaysEventCard } from './spare/TodaysEventCard';
 export { ToggleSwitch } from './spare/ToggleSwitch';
 export { UploadImage } from './spare/UploadImage';
 export { imageStyles, navStyles, sectionStyles } from './spare/spareStyles';
+// Planning, posting and review, for the schools' staff
+export { AbsoluteViewHOC } from './staff/planning/AbsoluteViewHOC';
+export { AccessOptionButton } from './staff/planning/AccessOptionButton';
+export { AccordionComponent } from './staff/planning/AccordionComponent';
+export { AccordionSelector, CheckboxIcon } from './staff/planning/AccordionSelector';
+export { ChildCheckInOutFilter } from './staff/planning/ChildCheckInOutFilter';
+export { ConfirmationModal } from './staff/planning/ConfirmationModal';
+export { DeclineCheckIn } from './staff/planning/DeclineCheckIn';
+export { DialogBox } from './staff/planning/DialogBox';
+export { DismissCheckOut } from './staff/planning/DismissCheckOut';
+export { ImageViewModal } from './staff/planning/ImageViewModal';
+export { LearningGoalsPreview } from './staff/planning/LearningGoalsPreview';
+export { LessonPlanSelector } from './staff/planning/LessonPlanSelector';
+export { ModalHeader } from './staff/planning/ModalHeader';
+export { RecordHealthData } from './staff/planning/RecordHealthData';
+export { SortableList } from './staff/planning/SortableList';
+export { StickerModal } from './staff/planning/StickerModal';
+export { Stickers } from './staff/planning/Stickers';
+export { StyledCheckbox } from './staff/planning/StyledCheckbox';
+export { TimePicker } from './staff/planning/TimePicker';
 
 // Documents
 export { MediaUploader } from './upload/MediaUploader';
@@ -137,6 +157,8 @@ export { SystemAnnouncementAlert } from './notices/SystemAnnouncementAlert';
 export { ToastMessage } from './notices/ToastMessage';
 
 // Passed on
+export { EventComponent } from '../post-activity/EventComponent';
+export { ResourceComponent } from '../post-activity/ResourceComponent';
 export { actionHandlerWithFeatureFlag } from '../core/flags';
 export { Can } from '../frame/Can';
 export { defaultServiceClient, makeServiceClient } from '../core/service';

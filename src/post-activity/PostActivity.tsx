@@ -135,11 +135,11 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: 15, paddingTop: 12, backgroundColor: baseStyles.white },
   dimmed: { opacity: 0.3 },
   title: { fontFamily: baseStyles.latoBold, fontWeight: 'bold', color: baseStyles.veryDarkGray },
-  expiry: { marginTop: 10, color: baseStyles.textGreyColor },
+  expiry: { marginTop: 10, fontFamily: baseStyles.latoRegular, color: baseStyles.textGreyColor },
   eventType: {
     fontSize: baseStyles.bodyFontSize,
     fontFamily: baseStyles.latoRegular,
     color: baseStyles.textGrey66Color,
   },
-  resource: { marginTop: 10 },
+  resource: { marginTop: 10, fontFamily: baseStyles.latoRegular, color: baseStyles.veryDarkGray },
 });

@@ -1,5 +1,6 @@
 import { DATE_TIME_FORMAT, KitConstants } from '../../core/constants/kit';
 import { now, readDate } from '../../core/dates';
+import type { Translate } from '../../i18n/t';
 import { isCheckInAtTheMoment } from '../Utils';
 import type { CheckInOut, TemperatureChild } from './types';
 
@@ -38,3 +39,7 @@ export function presenceAt(day: string, time: string, child?: Child | null): 'he
 
 /** Whether a time of day is still to come today, whatever day it is meant for. */
 export const isLaterThanNow = (time: string): boolean => readDate(time, TIME_OF_DAY).isAfter(now());
+
+/** What stands under a time that is still to come; nothing under any other. */
+export const futureTimeMessage = (t: Translate, time: string): string =>
+  isLaterThanNow(time) ? t('common.errorMessageFutureTime', { currentTime: timeNow() }) : '';

@@ -1,0 +1,139 @@
+import { useState, type ReactNode } from 'react';
+import { Platform, StyleSheet, useWindowDimensions, View, type ModalProps } from 'react-native';
+import { Backdrop } from '../../base/Backdrop';
+import { Touch } from '../../base/Touch';
+import { Window } from '../../base/Window';
+import { CustomKeyboard } from '../../forms/CustomKeyboard';
+import { TextField } from '../../forms/TextField';
+import { Icon } from '../../Icon';
+import { TextButton } from '../../notices/TextButton';
+import { StyledText } from '../../StyledText';
+import { baseStyles, SharedConfig } from '../../theme';
+import { RemarksBox } from './RemarksBox';
+import { useDecision } from './useDecision';
+
+export interface DialogBoxProps {
+  visible: boolean;
+  handleClose: () => void;
+  /** Told the text as it was typed. */
+  onSendCB?: (text: string) => void;
+  onCancelCB?: () => void;
+  label?: string;
+  placeholder?: string;
+  cancelLabel?: string;
+  doneLabel?: string;
+  animationType?: ModalProps['animationType'];
+  multiline?: boolean;
+  /** One line whose label floats above it, with a button that empties it. */
+  customTextField?: boolean;
+  textFieldlabel?: string;
+  /** Stands there at first, and whenever it changes. */
+  textFieldValue?: string;
+  extraContent?: () => ReactNode;
+  customStyle?: boolean;
+}
+
+/** Asks for a remark. It only asks its owner to close. */
+export function DialogBox({
+  visible,
+  label = 'Reason(s) for Rejection:',
+  placeholder = 'Enter remarks',
+  multiline = true,
+  textFieldValue = '',
+  ...props
+}: DialogBoxProps) {
+  const { height } = useWindowDimensions();
+  const [text, setText] = useState(textFieldValue);
+  const [shown, setShown] = useState({ visible, textFieldValue });
+  if (shown.visible !== visible || shown.textFieldValue !== textFieldValue) {
+    setShown({ visible, textFieldValue });
+    setText(shown.textFieldValue === textFieldValue ? '' : textFieldValue);
+  }
+  const { close, decide } = useDecision(visible, props.handleClose);
+  const isBlank = !text.trim();
+
+  const send = () =>
+    decide(() => {
+      props.onSendCB?.(text);
+      close();
+    });
+  const cancel = () =>
+    decide(() => {
+      props.onCancelCB?.();
+      close();
+    });
+
+  return (
+    <Window
+      visible={visible}
+      onRequestClose={close}
+      animationType={props.animationType ?? 'none'}
+      aria-label={label}
+    >
+      <View style={styles.window}>
+        <Backdrop color={baseStyles.modalBackgroundColor} onPress={close} />
+        <CustomKeyboard behavior={Platform.OS === 'ios' ? 'padding' : 'height'}>
+          <View style={[styles.card, { minHeight: height * (props.extraContent ? 0.45 : 0.35) }]}>
+            <StyledText style={[styles.label, props.customTextField && styles.bold]}>{label}</StyledText>
+            {props.customTextField ? (
+              <TextField
+                label={props.textFieldlabel ?? ''}
+                value={text}
+                onChangeText={setText}
+                renderRightAccessory={() =>
+                  !!text && (
+                    <Touch label="Clear" onPress={() => setText('')}>
+                      <Icon set="ant" name="close-circle" color={baseStyles.darkBlue} />
+                    </Touch>
+                  )
+                }
+              />
+            ) : (
+              <RemarksBox
+                aria-label={label}
+                placeholder={placeholder}
+                placeholderTextColor={baseStyles.textColor}
+                multiline={multiline}
+                submitBehavior="blurAndSubmit"
+                returnKeyType="done"
+                value={text}
+                onChangeText={setText}
+                style={styles.box}
+              />
+            )}
+            {props.extraContent?.()}
+            <View style={styles.buttons}>
+              <TextButton
+                text={(props.cancelLabel ?? 'Cancel').toUpperCase()}
+                textStyle={{ color: SharedConfig.Colors.primaryColor }}
+                onPress={cancel}
+              />
+              <TextButton
+                text={(props.doneLabel ?? 'Send').toUpperCase()}
+                disabled={isBlank}
+                textStyle={[
+                  styles.bold,
+                  { color: isBlank ? baseStyles.platinumColor : SharedConfig.Colors.primaryColor },
+                ]}
+                onPress={send}
+              />
+            </View>
+          </View>
+        </CustomKeyboard>
+      </View>
+    </Window>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, justifyContent: 'center', padding: 20 },
+  card: { padding: 20, gap: 12, borderRadius: baseStyles.borderRadius5, backgroundColor: baseStyles.white },
+  label: {
+    fontFamily: baseStyles.latoRegular,
+    fontSize: baseStyles.titleFontSize,
+    color: baseStyles.dimGray,
+  },
+  bold: { fontFamily: baseStyles.latoBold },
+  box: { flexGrow: 1 },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 24, marginTop: 'auto' },
+});

@@ -1,0 +1,26 @@
+import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import { plainInput } from '../../styleSets';
+import { baseStyles } from '../../theme';
+
+/** A framed box for a few lines of text. */
+export const RemarksBox = ({ style, ...props }: TextInputProps) => (
+  <TextInput
+    multiline
+    allowFontScaling={false}
+    placeholderTextColor={baseStyles.dimGray}
+    {...props}
+    style={[plainInput, styles.box, style]}
+  />
+);
+
+const styles = StyleSheet.create({
+  box: {
+    flex: undefined,
+    padding: 10,
+    textAlignVertical: 'top',
+    fontSize: baseStyles.bodyFontSize,
+    borderWidth: 1,
+    borderColor: baseStyles.borderColor,
+    borderRadius: baseStyles.borderRadius,
+  },
+});

@@ -1,0 +1,67 @@
+import {
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { Touch } from '../../base/Touch';
+import { CachedImage } from '../../pictures/CachedImage';
+import { baseStyles } from '../../theme';
+
+export type StickerID = number | string;
+
+export interface Sticker {
+  ID: StickerID;
+  url: string;
+}
+
+export interface StickersProps {
+  stickers?: readonly Sticker[];
+  selectedStickers?: readonly StickerID[];
+  toggleSticker?: (id: StickerID) => void;
+  disableSelection?: boolean;
+  /** One row that scrolls sideways, in place of rows of five. */
+  horizontal?: boolean;
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** Small round pictures to pick from. The owner keeps the choice. */
+export function Stickers({ stickers = [], selectedStickers = [], horizontal, ...props }: StickersProps) {
+  const { width } = useWindowDimensions();
+  const cells = stickers.map(({ ID, url }, at) => (
+    <View key={ID} style={[styles.cell, { width: width / 5 }]}>
+      <Touch
+        role="checkbox"
+        aria-checked={selectedStickers.includes(ID)}
+        label={`Sticker ${at + 1}`}
+        disabled={props.disableSelection}
+        onPress={() => props.toggleSticker?.(ID)}
+        style={[styles.sticker, selectedStickers.includes(ID) && styles.chosen]}
+      >
+        <CachedImage source={url} style={styles.picture} />
+      </Touch>
+    </View>
+  ));
+  return horizontal ? (
+    <ScrollView horizontal tabIndex={0} style={props.style} contentContainerStyle={props.containerStyle}>
+      {cells}
+    </ScrollView>
+  ) : (
+    <View style={props.style}>
+      <View style={[styles.grid, props.containerStyle]}>{cells}</View>
+    </View>
+  );
+}
+
+const size = baseStyles.stickerIconSize;
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap' },
+  cell: { height: baseStyles.stickerBtnHeight, alignItems: 'center', justifyContent: 'center' },
+  sticker: { width: size, height: size, borderRadius: size / 2, overflow: 'hidden' },
+  chosen: { borderWidth: 5, borderColor: baseStyles.darkBlue },
+  picture: { width: '100%', height: '100%' },
+});
