@@ -60,6 +60,25 @@ test('a health check is of the child on it, and not before the child came', asyn
   );
 });
 
+test('a health check of several children waits until all of them were there', async ({ page }) => {
+  await open(page, 'RecordMultipleHealthData');
+  await press(page, 'Open');
+  await tick(page, 'Rash');
+  const field = page.getByRole('textbox', { name: 'Child/Children Affected' });
+  await field.fill('ann');
+  await press(page, 'Ann Lim');
+  await page.getByRole('button', { name: 'Child/Children Affected Search' }).click();
+  await field.fill('ben');
+  await press(page, 'Ben Tan');
+  await pick(page, /^Time/, '08:00');
+  await expect(page.getByText('Ann Lim not in school at this time')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Save' })).toBeDisabled();
+  await press(page, 'Remove Ann Lim');
+  await press(page, 'Save');
+  const saved = log(page).filter({ hasText: 'onSaveChange' });
+  await expect(saved).toHaveText(/"selectedChildData":\[{"ID":2,.*}],"time":"08:00","remarks":""}$/);
+});
+
 test('an announcement goes out at the next half hour, after midnight on the next day', async ({ page }) => {
   await open(page, 'TimePicker');
   await tick(page, 'Schedule Send');

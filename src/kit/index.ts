@@ -115,6 +115,7 @@ export { TodaysEventCard } from './spare/TodaysEventCard';
 export { ToggleSwitch } from './spare/ToggleSwitch';
 export { UploadImage } from './spare/UploadImage';
 export { imageStyles, navStyles, sectionStyles } from './spare/spareStyles';
+
 // Planning, posting and review, for the schools' staff
 export { AbsoluteViewHOC } from './staff/planning/AbsoluteViewHOC';
 export { AccessOptionButton } from './staff/planning/AccessOptionButton';
@@ -125,11 +126,14 @@ export { ConfirmationModal } from './staff/planning/ConfirmationModal';
 export { DeclineCheckIn } from './staff/planning/DeclineCheckIn';
 export { DialogBox } from './staff/planning/DialogBox';
 export { DismissCheckOut } from './staff/planning/DismissCheckOut';
+export { HealthRecord } from './staff/planning/HealthRecord';
 export { ImageViewModal } from './staff/planning/ImageViewModal';
 export { LearningGoalsPreview } from './staff/planning/LearningGoalsPreview';
+export { LessonPlan } from './staff/planning/LessonPlan';
 export { LessonPlanSelector } from './staff/planning/LessonPlanSelector';
 export { ModalHeader } from './staff/planning/ModalHeader';
 export { RecordHealthData } from './staff/planning/RecordHealthData';
+export { RecordMultipleHealthData } from './staff/planning/RecordMultipleHealthData';
 export { SortableList } from './staff/planning/SortableList';
 export { StickerModal } from './staff/planning/StickerModal';
 export { Stickers } from './staff/planning/Stickers';

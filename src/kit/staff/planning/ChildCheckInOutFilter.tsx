@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { formatDate, type DateValue } from '../../../core/dates';
 import type { Translate } from '../../../i18n/t';
-import { Sheet } from '../../base/Sheet';
 import { Touch } from '../../base/Touch';
 import { CommonButton } from '../../buttons/CommonButton';
 import { DateTimePicker, type DateTimePickerProps } from '../../calendar/DateTimePicker';
@@ -10,6 +9,7 @@ import { StyledText } from '../../StyledText';
 import { baseStyles, SharedConfig } from '../../theme';
 import { TIME_OF_DAY, today } from '../checkTimes';
 import { buildFilter, readTime, type CheckInOutFilter, type FilterID } from './checkFilter';
+import { FormSheet } from './FormSheet';
 import { useAtStart } from './useAtStart';
 import { useDecision } from './useDecision';
 
@@ -77,13 +77,10 @@ export function ChildCheckInOutFilter({ visible, t, classList = [], ...props }: 
     });
 
   return (
-    <Sheet
+    <FormSheet
       visible={visible}
-      isTall
       title={t('common.filters')}
-      onArrow={close}
-      onBack={close}
-      contentStyle={styles.content}
+      close={close}
       footer={<CommonButton type="primary" textBold name={t('common.apply')} handleClick={apply} />}
     >
       <Touch onPress={clear} style={styles.clear}>
@@ -113,7 +110,7 @@ export function ChildCheckInOutFilter({ visible, t, classList = [], ...props }: 
           onDateTimeChange={setTo}
         />
       </View>
-    </Sheet>
+    </FormSheet>
   );
 }
 
@@ -178,7 +175,6 @@ const TimeField = ({ t, title, value, ...props }: TimeFieldProps) => (
 const pillHeight = baseStyles.buttonHeight30;
 
 const styles = StyleSheet.create({
-  content: { gap: 20 },
   clear: { alignSelf: 'flex-end' },
   group: { gap: 14 },
   pills: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10, rowGap: 14 },

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KitConstants } from '../../../core/constants/kit';
 import type { Translate } from '../../../i18n/t';
-import { Sheet } from '../../base/Sheet';
 import { CommonButton } from '../../buttons/CommonButton';
 import { OVDropdown } from '../../forms/OVDropdown';
 import { AvatarNavigator } from '../../pictures/AvatarNavigator';
@@ -12,6 +11,7 @@ import { baseStyles, baseStylesV2 } from '../../theme';
 import { getChildName } from '../../Utils';
 import type { TemperatureChild } from '../types';
 import { childKey } from './childKey';
+import { FormSheet } from './FormSheet';
 import { RemarksBox } from './RemarksBox';
 import { TwoButtons } from './TwoButtons';
 import { useAtStart } from './useAtStart';
@@ -68,15 +68,12 @@ function Form<Reason extends { name?: string }>({
     });
 
   return (
-    <Sheet
+    <FormSheet
       visible={visible}
-      isTall
       title={props.headerText || title}
-      onArrow={close}
-      onBack={close}
-      contentStyle={styles.content}
+      close={close}
       footer={
-        <View style={styles.content}>
+        <View style={styles.footer}>
           <StyledText style={styles.notice}>{t('health.decliningChildCheckInNote')}</StyledText>
           {isGuardian ? (
             <CommonButton
@@ -141,12 +138,12 @@ function Form<Reason extends { name?: string }>({
           style={styles.box}
         />
       </View>
-    </Sheet>
+    </FormSheet>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { gap: 20 },
+  footer: { gap: 20 },
   person: {
     flexDirection: 'row',
     alignItems: 'center',

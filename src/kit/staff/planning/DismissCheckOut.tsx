@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { Config } from '../../../core/config';
 import { DEFAULT_IMAGES } from '../../../core/constants/kit';
 import type { Translate } from '../../../i18n/t';
-import { Sheet } from '../../base/Sheet';
 import { AvatarNavigator } from '../../pictures/AvatarNavigator';
 import { StyledText } from '../../StyledText';
 import { baseStyles } from '../../theme';
 import { MediaUploader } from '../../upload/MediaUploader';
 import { findCollector, type CheckOutRecord, type RelationType } from './collector';
+import { FormSheet } from './FormSheet';
 import { TwoButtons } from './TwoButtons';
 import { useAtStart } from './useAtStart';
 import { useDecision } from './useDecision';
@@ -39,12 +39,10 @@ export function DismissCheckOut({ visible, t, ...props }: DismissCheckOutProps) 
     });
 
   return (
-    <Sheet
+    <FormSheet
       visible={visible}
-      isTall
       title={props.titleText || t('common.verifyParentOrGuardianText')}
-      onArrow={close}
-      onBack={close}
+      close={close}
       footer={
         <TwoButtons
           left={{
@@ -87,7 +85,7 @@ export function DismissCheckOut({ visible, t, ...props }: DismissCheckOutProps) 
           />
         </>
       )}
-    </Sheet>
+    </FormSheet>
   );
 }
 

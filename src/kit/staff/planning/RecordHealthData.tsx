@@ -1,9 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { DATE_TIME_FORMAT } from '../../../core/constants/kit';
 import { readDate } from '../../../core/dates';
 import type { Translate } from '../../../i18n/t';
-import { Sheet } from '../../base/Sheet';
 import { CommonButton } from '../../buttons/CommonButton';
 import { Checkbox } from '../../forms/Checkbox';
 import { baseStylesV2 } from '../../theme';
@@ -11,6 +10,7 @@ import { lastCheckIn, readingInstant, readingTime } from '../checkTimes';
 import { ChildRow } from '../ChildRow';
 import type { TemperatureChild } from '../types';
 import { childKey } from './childKey';
+import { FormSheet } from './FormSheet';
 import { HealthFields } from './HealthFields';
 import {
   isComplete,
@@ -20,6 +20,7 @@ import {
   type HealthRecordValues,
 } from './healthForm';
 import { TwoButtons } from './TwoButtons';
+import { useAtStart } from './useAtStart';
 import { useDecision } from './useDecision';
 import { useHealthEntry } from './useHealthEntry';
 
@@ -51,8 +52,7 @@ export interface RecordHealthDataProps {
 
 /** One child's health check. Another child, or another check to edit, starts afresh. */
 export function RecordHealthData(props: RecordHealthDataProps) {
-  const load = useEffectEvent(() => void props.getAllHealthCheckTypes?.());
-  useEffect(() => load(), [props.visible]);
+  useAtStart(() => props.getAllHealthCheckTypes?.(), props.visible);
   const record = isEditing(props.editRecord) ? JSON.stringify(props.editRecord) : '';
   return <Form key={`${childKey(props.data?.child)} ${record}`} {...props} />;
 }
@@ -103,13 +103,10 @@ function Form({
   const declines = !!props.toggleDeclineCheckboxValue;
 
   return (
-    <Sheet
+    <FormSheet
       visible={visible}
-      isTall
       title={t(isEditing(editRecord) ? 'common.editHealthRecordText' : 'common.addHealthRecordText')}
-      onArrow={close}
-      onBack={close}
-      contentStyle={styles.content}
+      close={close}
       footer={
         declines ? (
           <CommonButton type="primary" textBold {...left} />
@@ -145,12 +142,11 @@ function Form({
           onChecked={() => props.toggleDeclineCheckboxValue?.()}
         />
       )}
-    </Sheet>
+    </FormSheet>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { gap: 20 },
   decline: {
     fontFamily: baseStylesV2.fontFamily.bold,
     fontSize: 16,

@@ -16,7 +16,8 @@ export const RemarksBox = ({ style, ...props }: TextInputProps) => (
 const styles = StyleSheet.create({
   box: {
     flex: undefined,
-    padding: 10,
+    paddingVertical: 10,
+    paddingHorizontal: 10,
     textAlignVertical: 'top',
     fontSize: baseStyles.bodyFontSize,
     borderWidth: 1,

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type ModalProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Translate } from '../../../i18n/t';
@@ -10,6 +10,7 @@ import { useScrollEnd } from '../../lists/useScrollEnd';
 import { baseStyles } from '../../theme';
 import { ModalHeader } from './ModalHeader';
 import { Stickers, type Sticker, type StickerID } from './Stickers';
+import { useAtStart } from './useAtStart';
 
 export interface StickerModalProps {
   visible: boolean;
@@ -42,8 +43,7 @@ export function StickerModal({ visible, t, selectedStickers = NONE, ...props }: 
     page.current = next;
     return props.loadStickerData?.(next);
   };
-  const start = useEffectEvent(() => void load(1));
-  useEffect(() => start(), [visible]);
+  useAtStart(() => load(1), visible);
 
   const refresh = async () => {
     setRefreshing(true);
