@@ -136,7 +136,7 @@ for (const [form, treatment] of forms) {
     await press(page, 'Portfolio');
     const year = new Date().getFullYear();
     await expect(page.getByText(`Term 1 - ${year}`)).toBeVisible();
-    await press(page, 'Download Ann finds her place');
+    await page.getByRole('button', { name: 'Download Ann finds her place' }).dblclick();
     await expect(
       page.getByText('Document have been downloaded to your Phone Downloads Folder.'),
     ).toBeVisible();

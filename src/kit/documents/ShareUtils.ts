@@ -7,6 +7,19 @@ export type { SignedFileRef } from './fileNames';
 
 export type DownloadResult = { success: true; path: string } | { success: false; message: string };
 
+const underWay = new Map<string, Promise<string>>();
+
+/** A second press while a document is on its way waits for it, and leaves no copy. */
+function saveOnce(address: string, fileName: string): Promise<string> {
+  const running = underWay.get(address);
+  if (running) return running;
+  const saving = underOwnName(fileName, name => saveDocument(address, name)).finally(() =>
+    underWay.delete(address),
+  );
+  underWay.set(address, saving);
+  return saving;
+}
+
 /**
  * Saves documents on the phone, all at once; answers what became of each, and nothing at all when the phone's owner
  * refuses the storage. It says nothing on the screen.
@@ -25,8 +38,7 @@ export async function shareDocuments(
     files.map(async (file): Promise<DownloadResult> => {
       try {
         const { address, fileName } = planDownload(file, useGeneratedName && !signedItems);
-        const path = await underOwnName(fileName, name => saveDocument(address, name));
-        return { success: true, path };
+        return { success: true, path: await saveOnce(address, fileName) };
       } catch (error) {
         return { success: false, message: (error as Error)?.message ?? String(error) };
       }
