@@ -85,7 +85,7 @@ test('an enquiry that the centre has not got stays in its form, with all that it
     await submit(page).click();
     await expect.poll(async () => (await backend.requests('create-pim-enquiry')).length).toBe(index + 1);
     await expect(submit(page)).toBeEnabled();
-    await expect(page.getByText('There is an error. Please try again.')).toBeVisible();
+    await expect(page.getByText('There is an error. Please try again.', { exact: true })).toBeVisible();
   }
   await backend.control('faults', { match: 'get-pim-attachment-upload-url', status: 500 });
   await submit(page).click();
@@ -98,6 +98,34 @@ test('an enquiry that the centre has not got stays in its form, with all that it
   await expect(page.getByText('my letter.pdf')).toBeVisible();
   expect((await backend.control('data')).enquiries).toEqual({});
 });
+
+for (const treatment of ['off', 'on']) {
+  test(`an enquiry that may have arrived is not simply sent again; GraphQL form ${treatment}`, async ({
+    page,
+    signIn,
+    backend,
+  }) => {
+    await backend.control('data', { flags: { ms_phase_2c_pim_pss_parent_disabled: treatment } }, 'PATCH');
+    await signIn();
+    await getInTouch(page, 'Administrative Matters');
+    await page.getByLabel('Subject').fill('New address');
+    const match = treatment === 'on' ? 'createPimEnquiry' : 'create-pim-enquiry';
+    await backend.control('faults', { match, loseReply: true });
+    await submit(page).click();
+    await expect(page.getByText(/look for a copy in your email before you submit again/)).toBeVisible();
+    await press(page, 'OK');
+    expect(Object.keys((await backend.control('data')).enquiries)).toHaveLength(1);
+
+    // A refusal is told until the next attempt, and no longer.
+    await backend.control('faults', { match, status: 400 });
+    await submit(page).click();
+    const failure = page.getByText('There is an error. Please try again.', { exact: true });
+    await expect(failure).toBeVisible();
+    await submit(page).click();
+    await expect(page.getByText('Successfully Submitted')).toBeVisible();
+    await expect(failure).toBeHidden({ timeout: 1000 });
+  });
+}
 
 test('allergies are those of the child for whom the form was opened, and none gets lost', async ({
   page,

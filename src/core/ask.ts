@@ -20,12 +20,18 @@ interface About<Result> {
   findOut?: () => Promise<Result | null | undefined>;
   /** What the banner says of a failure; without it, the failure's own words. */
   explain?: (failure: Error) => string;
-  /** Tells of a failure in an alert instead of the banner. */
-  alert?: { title: string; text: string };
+  /** Tells of a failure in an alert instead of the banner; given a function, only of those that it has words for. */
+  alert?: Alert | ((failure: Error) => Alert | undefined);
+}
+
+interface Alert {
+  title: string;
+  text: string;
 }
 
 function report<Result>(e: any, about: About<Result>, sent: object, dispatch: Dispatch | null) {
-  const { name, module = '', secrets, explain, alert } = about;
+  const { name, module = '', secrets, explain } = about;
+  const alert = typeof about.alert === 'function' ? about.alert(e) : about.alert;
   if (secrets) Object.assign(e, { secrets });
   const isExplained = explain && !(e instanceof SessionEnded);
   ShowErrorWithLog(

@@ -15,7 +15,7 @@ export interface HttpReply<D = any> {
 }
 
 // The texts shown to parents are looked up by these words.
-const NO_CONNECTION = 'Network error: Network request failed';
+export const NO_ANSWER = 'Network error: Network request failed';
 export const UNREADABLE_REPLY = 'Network error: Unexpected end of JSON input';
 export const refusedWith = (status: number) =>
   `Network error: Response not successful: Received status code ${status}`;
@@ -38,7 +38,7 @@ export async function send({ url, timeout, ...init }: HttpRequest): Promise<Http
     reply.headers.forEach((value, name) => (headers[name] = value));
     return { status: reply.status, headers, data: parse(await reply.text()) };
   } catch {
-    throw new Error(NO_CONNECTION);
+    throw new Error(NO_ANSWER);
   } finally {
     clearTimeout(timer);
   }

@@ -64,7 +64,11 @@ export function complete(data: Data) {
     channel.messages ??= {};
     channel.typing ??= {};
     channel.read ??= {};
-    for (const message of Object.values(channel.messages)) message.at ??= at;
+    for (const message of Object.values(channel.messages)) {
+      message.at ??= at;
+      message.text ??= '';
+      if (message.file) message.file = Object.assign({ name: '', type: '', size: 0 }, message.file);
+    }
   }
 }
 

@@ -7,6 +7,7 @@ const light = {
   text: baseStyles.titleColor,
   caption: baseStyles.dimGray,
   separator: baseStyles.platinumColor,
+  error: baseStyles.errorColor,
   field: baseStyles.whisperColor,
   incoming: { background: baseStyles.whisperColor, color: baseStyles.titleColor },
 };
@@ -16,6 +17,7 @@ const dark: typeof light = {
   text: white,
   caption: '#b0b0b0',
   separator: '#393939',
+  error: '#ff8a80',
   field: '#2c2c2c',
   incoming: { background: '#2c2c2c', color: white },
 };

@@ -1,6 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { findChild, getChildName } from '../../core/children';
+import { showErrorMessage } from '../../core/errors';
 import { useOnce } from '../../kit/base/useOnce';
 import { useAppDispatch, useAppSelector } from '../../state/store';
 import { pimCentreOf } from '../chat/actions/categories';
@@ -46,6 +47,8 @@ export function useEnquiry<Values extends object>(
 
   const [submit, isSubmitting] = useOnce(async () => {
     if (!place) return;
+    // What went wrong the last time must not stand above a success.
+    dispatch(showErrorMessage(false));
     const uploadedAttachments = await dispatch(uploadMultiplePimAttachments(place, files));
     if (!uploadedAttachments || !latest.current?.isReady) return;
     const updatedData = JSON.stringify(latest.current.updatedData);

@@ -87,7 +87,8 @@ function readMessage(channel: GroupChannel, userId: string, message: BaseMessage
     type: message.customType ?? '',
     at: message.createdAt,
     status: sender ? statusOf(channel, message as SendableMessage) : 'sent',
-    ...(message.isFileMessage() && { file: { url, name, type, size } }),
+    // Other clients may say less of a file than this app does.
+    ...(message.isFileMessage() && { file: { url, name: name ?? '', type: type ?? '', size: size ?? 0 } }),
   };
 }
 

@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { FlatList, KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
 import { readDate } from '../../../core/dates';
@@ -27,9 +27,10 @@ export default function GroupChannel() {
   // A link doesn't say so: the room belongs to the keyboard.
   useEffect(() => navigation.setParams({ showTabBar: false }), [navigation]);
 
+  const isFocused = useIsFocused();
   useEffect(() => {
-    if (isDeleted) navigation.navigate('ActiveChats');
-  }, [isDeleted, navigation]);
+    if (isDeleted && isFocused) navigation.navigate('ActiveChats');
+  }, [isDeleted, isFocused, navigation]);
 
   const copy = useCallback(
     (text: string) => void ClipboardService.copy(text).then(() => showToast('Copied')),

@@ -86,8 +86,10 @@ export const MessageRow = memo(function MessageRow({ message, theme, ...props }:
         </View>
         {status === 'failed' && (
           <Touch style={styles.again} onPress={() => props.onSendAgain(message)}>
-            <Icon set="material" name="error-outline" size={16} color={baseStyles.errorColor} />
-            <StyledText style={styles.againText}>Not sent. Press to send again.</StyledText>
+            <Icon set="material" name="error-outline" size={16} color={theme.error} />
+            <StyledText style={[styles.againText, { color: theme.error }]}>
+              Not sent. Press to send again.
+            </StyledText>
           </Touch>
         )}
       </View>
@@ -115,5 +117,5 @@ const styles = StyleSheet.create({
   meta: { flexDirection: 'row', alignItems: 'center', gap: 3, paddingBottom: 3 },
   time: { fontSize: 11, fontFamily: baseStyles.latoRegular },
   again: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 30 },
-  againText: { fontSize: 12, color: baseStyles.errorColor, fontFamily: baseStyles.latoRegular },
+  againText: { fontSize: 12, fontFamily: baseStyles.latoRegular },
 });

@@ -18,7 +18,8 @@ import { CategoryRows } from './CategoryRows';
 export function CentreCategories({ child }: { child: ChildRelation }) {
   const navigation = useNavigation<any>();
   const { state, data } = useCategories();
-  const chats = useActiveChats(data && highTouchNamesOf(data)).data ?? [];
+  const chatNames = data && (data.parentInteraction ? highTouchNamesOf(data) : []);
+  const chats = useActiveChats(chatNames).data ?? [];
   const chat = useStartChat(child);
   if (state === 'loading' || chat.isOpening) return <FlatListLoader isVisible />;
   return (

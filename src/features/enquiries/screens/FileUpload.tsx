@@ -11,19 +11,21 @@ import { usePickedFiles } from '../usePickedFiles';
 import { UploadedFileListItem } from './UploadedFileListItem';
 
 interface Props {
-  enquiry: Pick<Enquiry, 'files' | 'setFiles' | 'filesProblem'>;
+  enquiry: Pick<Enquiry, 'files' | 'setFiles' | 'filesProblem' | 'isSubmitting'>;
   isMandatory?: boolean;
 }
 
 /** The documents of an enquiry: the box that asks for them, what is wrong with them, and each with a way out. */
-export function FileUpload({ enquiry: { files, setFiles, filesProblem }, isMandatory }: Props) {
+export function FileUpload({ enquiry, isMandatory }: Props) {
+  // Those on their way are what the centre gets.
+  const { files, setFiles, filesProblem, isSubmitting } = enquiry;
   const sheet = usePickedFiles(files.length, added => setFiles((held: EnquiryFile[]) => [...held, ...added]));
   return (
     <View style={styles.block}>
       <StyledText h2 isMandatory={isMandatory}>
         Upload Supporting Document(s)
       </StyledText>
-      <Touch style={styles.box} onPress={sheet.open}>
+      <Touch style={styles.box} disabled={isSubmitting} onPress={sheet.open}>
         <View style={styles.round}>
           <Icon set="community" name="file-multiple" size={32} color={baseStyles.darkBlue} />
         </View>
@@ -50,6 +52,7 @@ export function FileUpload({ enquiry: { files, setFiles, filesProblem }, isManda
         <UploadedFileListItem
           key={`${index} ${file.uri}`}
           file={file}
+          disabled={isSubmitting}
           onRemove={() => setFiles((held: EnquiryFile[]) => held.filter(other => other !== file))}
         />
       ))}

@@ -11,14 +11,20 @@ function iconOf(type = 'image/jpeg') {
   return type === 'application/pdf' ? 'file-pdf-o' : 'file-text-o';
 }
 
-export const UploadedFileListItem = ({ file, onRemove }: { file: EnquiryFile; onRemove: () => void }) => (
+interface Props {
+  file: EnquiryFile;
+  disabled: boolean;
+  onRemove: () => void;
+}
+
+export const UploadedFileListItem = ({ file, disabled, onRemove }: Props) => (
   <View style={styles.row}>
     <Icon set="awesome" name={iconOf(file.type)} size={28} color={baseStyles.darkBlue} />
     <StyledText style={styles.name} numberOfLines={2}>
       {file.name}
     </StyledText>
     <StyledText style={styles.size}>{sizeText(file)}</StyledText>
-    <Touch label={`Remove ${file.name}`} onPress={onRemove}>
+    <Touch label={`Remove ${file.name}`} disabled={disabled} onPress={onRemove}>
       <Icon set="ion" name="close-circle" size={28} color={neutral.darkGrey} />
     </Touch>
   </View>
