@@ -112,6 +112,27 @@ test('a message that was not sent stays and can be sent again; one whose reply i
   expect(texts.slice(-2)).toEqual(['Is it raining?', 'Her coat is in her bag.']);
 });
 
+test('older messages load upwards, and whoever writes sees what they wrote', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const at = Date.now() - 3_600_000;
+  const line = (n: number) => [`n${n}`, { from: 'staff-901', text: `Line ${n}`, at: at + n }];
+  const messages = Object.fromEntries(Array.from({ length: 60 }, (_, n) => line(n)));
+  await backend.control('data', { chat: { channels: { 'chat-ann': { messages } } } }, 'PATCH');
+  await signIn();
+  await open(page, 'GroupChannel/chat-ann');
+  await expect(page.getByText('Line 59')).toBeInViewport();
+  await page.getByText('Line 59').hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, -900);
+    await expect(page.getByText('Ann has her swimming things')).toBeInViewport({ timeout: 200 });
+  }).toPass();
+  await write(page, 'Hello');
+  await expect(page.getByText('Hello', { exact: true })).toBeInViewport();
+});
+
 test('every chat belongs to its child', async ({ page, signIn, backend }) => {
   await signIn();
   await open(page, 'ActiveChats');

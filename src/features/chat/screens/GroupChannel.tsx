@@ -1,5 +1,5 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { FlatList, KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
 import { readDate } from '../../../core/dates';
 import { useBriefly } from '../../../kit/base/useBriefly';
@@ -37,6 +37,10 @@ export default function GroupChannel() {
     [showToast],
   );
 
+  // Whoever writes wants to see it, however far up they have read.
+  const list = useRef<FlatList>(null);
+  const toNewest = () => list.current?.scrollToOffset({ offset: 0, animated: false });
+
   const title = channel && channelTitle(channel);
   const members = channel?.members ?? {};
   const people = Object.values(members);
@@ -56,6 +60,7 @@ export default function GroupChannel() {
       />
       {listState === 'known' ? (
         <FlatList
+          ref={list}
           inverted
           data={messages}
           keyExtractor={({ id }) => id}
@@ -94,8 +99,14 @@ export default function GroupChannel() {
           key={channel.url}
           others={chat.others}
           theme={theme}
-          onSend={chat.sendText}
-          onFiles={chat.sendFiles}
+          onSend={text => {
+            toNewest();
+            chat.sendText(text);
+          }}
+          onFiles={files => {
+            toNewest();
+            chat.sendFiles(files);
+          }}
           onTyping={chat.setTyping}
         />
       )}
