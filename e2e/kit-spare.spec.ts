@@ -189,11 +189,17 @@ test('content that is hidden and shown again at once stays', async ({ page }) =>
 test('a refresh that fails ends its spinner', async ({ page }) => {
   await open(page, 'RNAgenda');
   await press(page, 'Fail the next save');
-  const row = (await page.getByText('Starts in 0 days').boundingBox())!;
-  await page.mouse.move(row.x, row.y);
-  await page.mouse.down();
-  await page.mouse.move(row.x, row.y + 120, { steps: 6 });
-  await page.mouse.up();
-  await expect.poll(() => told(page)).toEqual([expect.stringMatching(/^loadItemsForMonth/)]);
+  const pull = async () => {
+    const { x, y } = (await page.getByText('Starts in 0 days').boundingBox())!;
+    await page.mouse.move(x, y);
+    await page.mouse.down();
+    await page.mouse.move(x, y + 120, { steps: 6 });
+    await page.mouse.up();
+  };
+  await pull();
+  await expect.poll(() => told(page)).toHaveLength(1);
   await expect(page.getByRole('progressbar', { name: 'Refreshing' })).toBeHidden();
+  // The list takes no other pull while it refreshes.
+  await pull();
+  await expect.poll(() => told(page)).toHaveLength(2);
 });

@@ -90,25 +90,19 @@ export function EventFilter(props: EventFilterProps) {
             </View>
             <StyledText h4>Level</StyledText>
             <View style={styles.grid}>
-              {props.levelList.map(level => (
-                <IndividualFilterComponent
-                  key={String(level.ID)}
-                  data={level}
-                  selected={levelSelected.includes(level.ID)}
-                  handleClick={ID => run(() => selecetLevel(props, ID))}
-                />
-              ))}
+              <Choices
+                options={props.levelList}
+                isSelected={ID => levelSelected.includes(ID)}
+                onPress={ID => run(() => selecetLevel(props, ID))}
+              />
             </View>
             <StyledText h4>Classes</StyledText>
             <ScrollView contentContainerStyle={styles.grid}>
-              {props.classList.map(one => (
-                <IndividualFilterComponent
-                  key={String(one.ID)}
-                  data={one}
-                  selected={one.ID === ALL_CLASSES ? selectAllClass : classSelected.includes(one.ID)}
-                  handleClick={selectClass}
-                />
-              ))}
+              <Choices
+                options={props.classList}
+                isSelected={ID => (ID === ALL_CLASSES ? selectAllClass : classSelected.includes(ID))}
+                onPress={selectClass}
+              />
             </ScrollView>
             <CommonButton type="primary" name="APPLY FILTER" handleClick={() => run(handleFilter)} />
             <CommonButton
@@ -122,6 +116,22 @@ export function EventFilter(props: EventFilterProps) {
     </>
   );
 }
+
+interface ChoicesProps {
+  options: readonly FilterOption[];
+  isSelected: (ID: OptionID) => boolean;
+  onPress: (ID: OptionID) => void;
+}
+
+const Choices = ({ options, isSelected, onPress }: ChoicesProps) =>
+  options.map(option => (
+    <IndividualFilterComponent
+      key={String(option.ID)}
+      data={option}
+      selected={isSelected(option.ID)}
+      handleClick={onPress}
+    />
+  ));
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },

@@ -42,8 +42,8 @@ interface BrowserProps {
 
 function Browser({ address, onNavigate, handleClose }: BrowserProps) {
   const page = useRef<PageControls>(null);
-  // Where the page has led is no address to load again.
-  const [start] = useState(isWebAddress(address) ? address : '');
+  // Not where the page has led by itself: that is no address to load again.
+  const [start, setStart] = useState(isWebAddress(address) ? address : '');
   const [isLoading, setIsLoading] = useState(!!start);
   const [can, setCan] = useState({ goBack: false, goForward: false });
   const [isMenuShown, setIsMenuShown] = useState(false);
@@ -107,7 +107,7 @@ function Browser({ address, onNavigate, handleClose }: BrowserProps) {
             url={start}
             onLoadStart={() => setIsLoading(true)}
             onLoaded={() => setIsLoading(false)}
-            onOpenWindow={() => {}}
+            onOpenWindow={url => isWebAddress(url) && setStart(url)}
             onNavigate={({ url, canGoBack, canGoForward }) => {
               onNavigate(url);
               setCan({ goBack: canGoBack, goForward: canGoForward });

@@ -76,9 +76,9 @@ export function MultiSelect<Item extends { name: string }>({
   const removeItem = (item: Item) => {
     const at = selected.findIndex(({ name }) => name === item.name);
     if (at < 0) return;
-    // An item that was chosen from the start may still stand among the options.
+    // One that was chosen from the start may still stand among the options.
     change({
-      options: [...options.filter(other => other !== item), item],
+      options: [...options.filter(({ name }) => name !== item.name), item],
       selected: selected.filter((_, index) => index !== at),
     });
   };
@@ -88,7 +88,7 @@ export function MultiSelect<Item extends { name: string }>({
     const choose = () => handleChange(item);
     if (props.renderChip) return props.renderChip(at, choose, item, chipStyle, styles.option);
     return (
-      <Touch key={item.name} onPress={choose} style={styles.option}>
+      <Touch key={at} onPress={choose} style={styles.option}>
         <StyledText style={[chipStyle, styles.name]}>{item.name}</StyledText>
       </Touch>
     );

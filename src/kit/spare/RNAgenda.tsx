@@ -17,7 +17,7 @@ export interface RNAgendaProps<Entry extends AgendaEntry> {
   loadItemsForMonth?: (day: AgendaDay) => unknown;
   onDayChange?: (day: AgendaDay) => void;
   onDayPress?: (day: AgendaDay) => void;
-  /** "YYYY-MM-DD"; its month stands above. */
+  /** "YYYY-MM-DD"; its month stands above. Without it, that of the day in view. */
   selected?: string;
   /** Whether the month is open; without it the agenda sees to that itself. */
   calendarOpened?: boolean;
@@ -30,9 +30,14 @@ export interface RNAgendaProps<Entry extends AgendaEntry> {
 
 /** The agenda, with a day beside every entry: the one on which it ends. */
 export function RNAgenda<Entry extends AgendaEntry>({ items = {}, ...props }: RNAgendaProps<Entry>) {
-  const { loadItemsForMonth, selected = now().format(DAY_KEY), onCalendarToggled } = props;
+  const { loadItemsForMonth, onCalendarToggled } = props;
   const [isOpen, setIsOpen] = useState(false);
   const currentDay = useRef(toAgendaDay(now()));
+  const [shownDay, setShownDay] = useState(() => now().format(DAY_KEY));
+  const follow = (day: AgendaDay) => {
+    currentDay.current = day;
+    setShownDay(day.dateString);
+  };
 
   const load = async (day: AgendaDay, isPulled?: boolean) => {
     if (!isPulled && day.dateString === currentDay.current.dateString) return;
@@ -51,14 +56,14 @@ export function RNAgenda<Entry extends AgendaEntry>({ items = {}, ...props }: RN
       looksAlike={(before, after) => before.name === after.name}
       loadItemsForMonth={load}
       onDayChange={day => {
-        currentDay.current = day;
+        follow(day);
         props.onDayChange?.(day);
       }}
       onDayPress={day => {
-        currentDay.current = day;
+        follow(day);
         props.onDayPress?.(day);
       }}
-      selectedDateString={selected}
+      selectedDateString={props.selected ?? shownDay}
       calendarOpened={props.calendarOpened ?? isOpen}
       onCalendarToggled={next => {
         setIsOpen(next);
