@@ -65,9 +65,41 @@ export { Stepper } from './steps/Stepper';
 export { TextField } from './forms/TextField';
 
 // For the schools' staff
+export * as AttendanceUtils from './staff/AttendanceUtils';
+export { AttendanceChart } from './staff/AttendanceChart';
+export { AttendanceListItem } from './staff/AttendanceListItem';
+export { AutoCompletion } from './staff/AutoCompletion';
+export { BulkTemperatureUpdateModal } from './staff/BulkTemperatureUpdateModal';
+export { CheckboxDropdown } from './staff/CheckboxDropdown';
+export { CheckboxDropdownWithoutModal } from './staff/CheckboxDropdownWithoutModal';
+export { CheckInHeader } from './staff/CheckInHeader';
+export { CheckInStatusButton } from './staff/CheckInStatusButton';
+export { ChildCheckIn } from './staff/ChildCheckIn';
+export { ChildHealthTempModal } from './staff/ChildHealthTempModal';
+export { ChildRemark } from './staff/ChildRemark';
+export { ClassAttendanceCard } from './staff/ClassAttendanceCard';
+export { ClassFilter } from './staff/ClassFilter';
+export { ConfirmChildCheckin } from './staff/ConfirmChildCheckin';
+export { EditableStaffList } from './staff/EditableStaffList';
+export { Health } from './staff/Health';
+export { HealthActivityCard } from './staff/HealthActivityCard';
+export { HealthCard } from './staff/HealthCard';
+export { HealthRecordCard } from './staff/HealthRecordCard';
+export { LatePickUp } from './staff/LatePickUp';
+export { MissingCheckinCheckout } from './staff/MissingCheckinCheckout';
+export { MultipleCheckinCheckout } from './staff/MultipleCheckinCheckout';
+export { MultipleLeaveUpdation } from './staff/MultipleLeaveUpdation';
 export { SearchableSelect } from './staff/SearchableSelect';
+export { ShowMoreChild } from './staff/ShowMoreChild';
+export { StaffAttendanceList } from './staff/StaffAttendanceList';
+export { StaffCheckinTempModal } from './staff/StaffCheckinTempModal';
+export { Stickman } from './staff/Stickman';
+export { SwipeableCard } from './staff/SwipeableCard';
+export { TableText } from './staff/TableText';
 export { TemperaturePicker } from './staff/TemperaturePicker';
 export { TemperaturePickerView } from './staff/TemperaturePickerView';
+export { TimeTemperatureList } from './staff/TimeTemperatureList';
+export * as HealthUtils from './staff/HealthUtils';
 
 // Beyond this app's screens
 export { AddButton } from './spare/AddButton';

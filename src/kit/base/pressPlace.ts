@@ -11,3 +11,9 @@ export interface PressPlace {
 
 /** Where a press fell, to open a menu there. */
 export const pressPlace = ({ nativeEvent }: GestureResponderEvent): PressPlace => nativeEvent;
+
+/** Where inside a control a finger fell. What is drawn in the control must let touches through. */
+export const tapPlace = ({ nativeEvent }: GestureResponderEvent) => ({
+  x: nativeEvent.locationX,
+  y: nativeEvent.locationY,
+});

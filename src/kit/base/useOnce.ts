@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
+import { useMounted } from './useMounted';
 
 /**
  * A submit that runs once, however often it is pressed: `[submit, busy]`. A press while one is under way is
@@ -6,13 +7,8 @@ import { useEffect, useRef, useState } from 'react';
  */
 export function useOnce<Args extends unknown[]>(run: (...args: Args) => unknown) {
   const running = useRef(false);
-  const mounted = useRef(true);
+  const mounted = useMounted();
   const [busy, setBusy] = useState(false);
-
-  useEffect(() => {
-    mounted.current = true;
-    return () => void (mounted.current = false);
-  }, []);
 
   const submit = async (...args: Args) => {
     if (running.current) return;

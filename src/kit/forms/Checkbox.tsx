@@ -7,6 +7,8 @@ import { baseStylesV2 } from '../theme';
 export interface CheckboxProps<Item> {
   isChecked?: boolean;
   label?: string;
+  /** Leaves the label to screen readers, where what the box is for stands beside it already. */
+  isLabelHidden?: boolean;
   item?: Item;
   onChecked?: (item: Item) => void;
   iconColor?: string;
@@ -40,11 +42,13 @@ export function Checkbox<Item>({
           color={isChecked ? props.iconColor : baseStylesV2.baseColor.neutral.grey}
         />
       </View>
-      <View style={[styles.label, { minHeight: iconSize }]}>
-        <StyledTextV2 h8 style={props.textStyle}>
-          {label}
-        </StyledTextV2>
-      </View>
+      {!props.isLabelHidden && (
+        <View style={[styles.label, { minHeight: iconSize }]}>
+          <StyledTextV2 h8 style={props.textStyle}>
+            {label}
+          </StyledTextV2>
+        </View>
+      )}
     </Touch>
   );
 }

@@ -47,3 +47,8 @@ export const teacher = { ID: 7, firstname: 'Grace', lastname: 'Lee' };
 
 /** The same widget, given that child. */
 export const forEachChild = { 'For Ann': ann, 'For Ben': ben };
+
+const choices = (names: string[]) => names.map((name, at) => ({ id: at + 1, name }));
+
+export const absentReasons = choices(['Sick', 'Holiday', 'Family matters', 'Appointment', 'Others']);
+export const injuryTypes = choices(['Bruise', 'Cut', 'Scratch', 'Bump', 'Burn', 'Sprain', 'Bite']);
