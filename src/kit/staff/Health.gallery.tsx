@@ -10,8 +10,8 @@ import { check, forEachChild, injuryTypes, teacher } from './samples';
 const stored: Record<number, InjuryRecord[]> = {
   1: [
     {
-      pointX: '33%',
-      pointY: '52%',
+      pointX: '58%',
+      pointY: '78%',
       time: check('check_in', '09:05:00').time,
       remarks: 'Fell off the slide',
       healthCheckType: { ID: 1, description: 'Bruise' },

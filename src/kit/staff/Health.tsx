@@ -131,7 +131,7 @@ function Buttons({
   isChildAttendance,
   form,
 }: HealthProps & { form: ReturnType<typeof HealthHandler> }) {
-  const disabled = !form.isAddingMode;
+  const disabled = !form.canSave;
   const isCancel = !isChildAttendance && (form.isAddingMode || checkIn);
   const isApproval = checkIn || isChildAttendance;
   return (

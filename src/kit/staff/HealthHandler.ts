@@ -69,7 +69,7 @@ export function HealthHandler(props: HealthProps) {
     setErrorAlert(false);
   };
 
-  const [handleSaveRecord] = useOnce(async (type: 'check_in' | 'check_out') => {
+  const [handleSaveRecord, isSaving] = useOnce(async (type: 'check_in' | 'check_out') => {
     if (!typeName) setErrorAlert(true);
     if (!injury.remark) setRemarkError(true);
     if (!injury.point || !typeName || !injury.remark) return;
@@ -92,6 +92,7 @@ export function HealthHandler(props: HealthProps) {
   return {
     side,
     isAddingMode,
+    canSave: isAddingMode && !isSaving,
     hasButtons: showSaveBtn || !!props.checkIn || !!props.isChildAttendance,
     injury,
     errorAlert,

@@ -44,5 +44,5 @@ export function RemarkField({
 
 const styles = StyleSheet.create({
   field: { gap: 4 },
-  input: { flex: 0, height: 90, padding: 10, paddingHorizontal: 10, borderWidth: 1, borderRadius: 6 },
+  input: { flex: 0, minHeight: 90, padding: 10, paddingHorizontal: 10, borderWidth: 1, borderRadius: 6 },
 });
