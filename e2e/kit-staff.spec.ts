@@ -202,11 +202,13 @@ test('teachers on duty are added once, renamed and saved', async ({ page }) => {
   await page.goto('/?gallery=LatePickUp');
   await press(page, 'For Ann');
   await expect(button(page, 'Save')).toBeDisabled();
-  for (const _time of [1, 2]) {
+  const add = async () => {
     await page.getByRole('combobox').click();
     await page.getByRole('textbox', { name: 'Teacher on Duty' }).fill('RAJ');
     await press(page, 'Add Raj Pillai');
-  }
+  };
+  await add();
+  await add();
   await page.getByRole('textbox', { name: 'Teacher 1' }).fill('Raj');
   await press(page, 'Save');
   await expect
