@@ -155,7 +155,7 @@ test('stickers are picked, and their pages asked for one by one', async ({ page 
   await page.getByRole('checkbox', { name: 'Sticker 30' }).hover();
   await page.mouse.wheel(0, 2000);
   await expect(page.getByRole('checkbox', { name: 'Sticker 60' })).toBeAttached();
-  await press(page, 'Done');
+  await page.getByRole('button', { name: 'Done' }).dblclick();
   await expect(log(page)).toHaveText([
     'loadStickerData 1',
     'loadStickerData 1',

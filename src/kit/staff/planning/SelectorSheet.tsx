@@ -30,6 +30,7 @@ export function useSelection<Chosen>(start: readonly Chosen[], props: SelectorPr
     chosen,
     setChosen,
     submit() {
+      if (!isVisible) return;
       setSubmitted(chosen);
       props.onSubmit?.([...chosen]);
     },

@@ -11,6 +11,7 @@ import { baseStyles } from '../../theme';
 import { ModalHeader } from './ModalHeader';
 import { Stickers, type Sticker, type StickerID } from './Stickers';
 import { useAtStart } from './useAtStart';
+import { useDecision } from './useDecision';
 
 export interface StickerModalProps {
   visible: boolean;
@@ -58,14 +59,15 @@ export function StickerModal({ visible, t, selectedStickers = NONE, ...props }: 
     undefined,
   );
 
-  const close = () => {
+  const { close, decide } = useDecision(visible, () => {
     props.handleClose();
     setPicked(NONE);
-  };
-  const done = () => {
-    props.handleDone([...picked]);
-    close();
-  };
+  });
+  const done = () =>
+    decide(() => {
+      props.handleDone([...picked]);
+      close();
+    });
   const toggle = (id: StickerID) =>
     setPicked(picked.includes(id) ? picked.filter(other => other !== id) : [...picked, id]);
 
