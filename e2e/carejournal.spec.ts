@@ -139,6 +139,14 @@ test('a school that publishes after the check-out', async ({ page, signIn, backe
   const day = new Date().toLocaleDateString('sv');
   const record = { ...last, ID: 9999, fkChild: 1, date: day, time: `${day} 17:00:00` };
   await backend.control('data', { checkIns: { 9999: record } }, 'PATCH');
+  await tab(page, /^Requests/).click();
+  const unread = page.getByRole('button', { name: 'I Have Read This' });
+  await expect(unread).toHaveCount(2);
+  await page.mouse.move(200, 300);
+  await page.mouse.down();
+  await page.mouse.move(200, 500, { steps: 5 });
+  await page.mouse.up();
+  await expect(unread).toHaveCount(3);
   await press(page, 'Back');
   await press(page, 'Care Journal');
   await expect(page.getByText(' - Formula Milk, 120ml')).toBeVisible();

@@ -87,7 +87,8 @@ export function CareJournalHandler() {
     return (day.isValid() ? day : now()).format(DATE_MONTH_FORMAT);
   });
   const [isTodayPicked, setTodayPicked] = useState(false);
-  const [dismissal, setDismissal] = useState<{ of: string; isDismissed: boolean }>();
+  /** Whether a child has gone home on a day, as far as that is known. */
+  const [dismissals, setDismissals] = useState<Record<string, boolean | undefined>>({});
 
   useTracking();
   useEffect(() => void dispatch(fetchCareJournalActivityItems()), [dispatch]);
@@ -95,17 +96,17 @@ export function CareJournalHandler() {
   const today = now().format(DATE_MONTH_FORMAT);
   const isToday = date === today;
   const dayOfChild = `${child} ${today}`;
-  const isDismissalKnown = dismissal?.of === dayOfChild;
+  const isDismissed = dismissals[dayOfChild];
   const publishing: Publishing = {
     isAfterCheckOut: treatment === 'on',
     isToday,
     isTodayPicked,
-    isChildDismissed: isDismissalKnown && dismissal.isDismissed,
+    isChildDismissed: !!isDismissed,
   };
 
   async function askWhetherDismissed(id: number) {
     const records = await dispatch(fetchChildCheckInOut(id));
-    setDismissal({ of: dayOfChild, isDismissed: checkIfChildIsDismissed(records) });
+    setDismissals(held => ({ ...held, [dayOfChild]: checkIfChildIsDismissed(records) }));
   }
 
   const query = child && {
@@ -151,7 +152,7 @@ export function CareJournalHandler() {
     show(readDate(date, DATE_MONTH_FORMAT).add(days, 'day').format(DATE_MONTH_FORMAT));
 
   // What the staff wrote must not show before it is known whether it may.
-  const isWaiting = publishing.isAfterCheckOut && isToday && !isDismissalKnown;
+  const isWaiting = publishing.isAfterCheckOut && isToday && isDismissed === undefined;
   const activities = day.data ?? {};
   return {
     date,
@@ -166,7 +167,12 @@ export function CareJournalHandler() {
     childTags: journal.careJournalChildTags,
     state: isWaiting && day.state === 'known' ? ('loading' as const) : day.state,
     reload: () => Promise.all([day.reload(), requests.reload()]),
-    requests: { ...requests, ...requestsToShow(requests.notes, publishing) },
+    requests: {
+      ...requests,
+      ...requestsToShow(requests.notes, publishing),
+      // Once the child has gone home, there may be more to show.
+      reload: () => Promise.all([requests.reload(), isToday && child && askWhetherDismissed(child)]),
+    },
     isAllRecorded: recorded.every(({ group }) =>
       checkIfActivityAlreadyCreatedByParent(activities[group], child),
     ),
