@@ -185,6 +185,8 @@ test('what is done to a guardian hits nobody else', async ({ page, signIn, backe
   // Another child comes into view before the parent is back; the profile is still about Ann.
   await openLink(page, 'OVMoreOptionsNavigator/OVMoreOptionRoutes/Health/2');
   await press(page, 'Back');
+  // She is gone, though nobody gets to hear it.
+  await backend.control('faults', { match: 'removeChildGuardianV2', loseReply: true });
   await press(page, 'Remove Guardian');
   await press(page, 'Confirm');
   await expect(page.getByText('Guardian removed successfully.')).toBeVisible();
@@ -207,6 +209,20 @@ test('a new photo leaves what was typed about a guardian', async ({ page, signIn
   const [saved] = await guardianNamed(backend, 'Bee Leng Ong');
   expect(saved.profilePhotoKey).toContain('guardian-photos/');
   expect(saved.icFrontImageKey).toBe('guardians/203-front.png');
+});
+
+test('a session that ended is all that is said of a change', async ({ page, signIn, backend }) => {
+  await signIn();
+  await openGuardians(page);
+  await press(page, /^Bee Ong/);
+  await page.getByRole('link', { name: 'Edit' }).click();
+  await pick(page, () => press(page, 'Change Photo'));
+  await backend.endTokens();
+  await backend.control('data', { people: { 101: { password: 'changed' } } }, 'PATCH');
+  await press(page, 'Save');
+  await press(page, 'I Understand');
+  await expect(page.getByText('Account access expired or invalid. Please try to login again.')).toBeVisible();
+  await expect(page.getByText('Upload Failed. Please try again')).toBeHidden();
 });
 
 test("the parent's own photo changes only when it has arrived", async ({ page, signIn, backend }) => {

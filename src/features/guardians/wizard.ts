@@ -15,6 +15,7 @@ export interface RelationshipOption {
   name: string;
   /** What the backend calls it; "O" stands for any other, which `otherRelation` then names. */
   code: string;
+  /** Empty once the parent has deleted it. */
   otherRelation?: string;
 }
 
@@ -68,7 +69,7 @@ export function openingState(
   });
   const relationshipOf = ({ code, otherRelation }: (typeof links)[number]): RelationshipOption | undefined =>
     code
-      ? { ID: code.ID, name: code.description, code: code.label, otherRelation: otherRelation ?? '' }
+      ? { ID: code.ID, name: code.description, code: code.label, otherRelation: otherRelation || undefined }
       : undefined;
   return {
     identity: guardian

@@ -11,6 +11,7 @@ import {
   gqlUpdateChildGuardianV2,
   gqlVerifyAddGuardian,
 } from '../documents';
+import { linkTo } from '../relations';
 import { guardianProfileLoaded, guardiansLoaded, guardianVerified } from '../slices';
 import type { Guardian, GuardianInfoDTO, GuardianRelationDTO } from '../types';
 import { secrets, sendChange, type Outcome } from './sendChange';
@@ -129,14 +130,24 @@ export const updateChildGuardianV2 =
 
 /** Ends the guardian's tie to these children, and to no others. */
 export const removeChildGuardianV2 =
-  (variables: { IDGuardian: number; IDChildren: number[] }): Thunk<Promise<Outcome<boolean>>> =>
-  dispatch =>
-    sendChange(dispatch, {
+  (
+    variables: { IDGuardian: number; IDChildren: number[] },
+    centreID?: number,
+  ): Thunk<Promise<Outcome<boolean>>> =>
+  dispatch => {
+    const { IDGuardian, IDChildren } = variables;
+    return sendChange(dispatch, {
       field: 'removeChildGuardianV2',
       mutation: gqlRemoveChildGuardianV2,
       variables,
       shouldShowLoader: true,
+      async findOut() {
+        const found = await dispatch(askForGuardians({ centreID, filter: { ID: IDGuardian } }));
+        const isTied = found?.some(guardian => IDChildren.some(child => linkTo(guardian, child)));
+        return found && (isTied ? null : true);
+      },
     });
+  };
 
 export const resetGuardianPassword =
   (variables: { guardianID: number; newPassword: string }): Thunk<Promise<Outcome<boolean>>> =>

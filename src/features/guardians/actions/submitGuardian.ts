@@ -1,4 +1,5 @@
 import { showErrorMessage, showLoader } from '../../../core/errors';
+import { followSession } from '../../../core/session';
 import type { Thunk } from '../../../core/types';
 import { t } from '../../../i18n/t';
 import type { PickedImage } from '../../../platform/imagePicker';
@@ -37,11 +38,12 @@ interface Submission {
 export const submitGuardian =
   ({ state, guardian, isVerified }: Submission): Thunk<Promise<boolean>> =>
   async dispatch => {
+    const isOver = followSession();
     dispatch(showLoader(true));
     try {
       const keys = await dispatch(uploadPictures(state));
       if (!keys) {
-        dispatch(showErrorMessage(true, t('error.upload_failed')));
+        if (!isOver()) dispatch(showErrorMessage(true, t('error.upload_failed')));
         return false;
       }
       const guardianInfo = guardianInfoOf(state, keys, isVerified);

@@ -66,7 +66,7 @@ export function ChildAccess({ access, onChange, storedText, unnamed = [], ...pro
                 placeholder={t('common.chooseOne')}
                 placeHolderasText
                 handleChange={option => {
-                  const otherRelation = option.code === OTHER_CODE ? (storedText?.(ID) ?? '') : '';
+                  const otherRelation = option.code === OTHER_CODE ? storedText?.(ID) : undefined;
                   onChange(held => withRelationship(held, ID, { ...option, otherRelation }));
                 }}
               />
@@ -75,7 +75,11 @@ export function ChildAccess({ access, onChange, storedText, unnamed = [], ...pro
               <Labelled
                 label={t('accountAndSettings.othersPleaseSpecify')}
                 isMandatory
-                problem={unnamed.includes(ID) ? 'common.required' : undefined}
+                problem={
+                  unnamed.includes(ID) || (props.showMissing && chosen.otherRelation === '')
+                    ? 'common.required'
+                    : undefined
+                }
               >
                 <Input
                   aria-label={t('accountAndSettings.othersPleaseSpecify')}

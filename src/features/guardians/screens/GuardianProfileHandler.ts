@@ -57,7 +57,7 @@ export function useGuardianProfile() {
   const [remove] = useOnce(async () => {
     if (!guardian || !childId) return;
     const { result } = await dispatch(
-      removeChildGuardianV2({ IDGuardian: guardian.ID, IDChildren: [childId] }),
+      removeChildGuardianV2({ IDGuardian: guardian.ID, IDChildren: [childId] }, centre),
     );
     if (!result || !navigation.isFocused()) return;
     const toastParam = { toastMode: TOAST_MODE.SUCCESS_TOAST, desc: 'Guardian removed successfully.' };

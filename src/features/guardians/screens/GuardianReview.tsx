@@ -66,7 +66,7 @@ export function GuardianReview({ wizard, onSending }: GuardianReviewProps) {
             showMissing
             unnamed={review.unnamed}
             storedText={id =>
-              guardian?.guardianChildRelations?.data?.find(({ child }) => child?.ID === id)?.otherRelation ??
+              guardian?.guardianChildRelations?.data?.find(({ child }) => child?.ID === id)?.otherRelation ||
               undefined
             }
           />

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Header } from '../../../frame/Header';
 import { useGuard } from '../../../frame/useGuard';
+import { DEFAULT_IMAGES } from '../../../core/constants/kit';
 import { getFileUrl } from '../../../core/files';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
@@ -58,7 +59,10 @@ export default function UserProfileView() {
         )}
         <Portrait
           person={person}
-          photo={getFileUrl(person.imageKey, person.imageKeyPresignedURL)}
+          photo={getFileUrl(
+            person.imageKey || DEFAULT_IMAGES.DEFAULT_AVATAR_URL,
+            person.imageKeyPresignedURL,
+          )}
           isOpen={isPhotoOpen}
           onToggle={() => setPhotoOpen(!isPhotoOpen)}
         />
