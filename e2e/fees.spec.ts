@@ -131,7 +131,11 @@ for (const loseReply of [false, true]) {
   });
 }
 
-test('an empty application says what is missing, and sends nothing', async ({ page, signIn, backend }) => {
+test('an application is sent once nothing is missing, and is then left without a question', async ({
+  page,
+  signIn,
+  backend,
+}) => {
   await signIn();
   await open(page, 'GIRO Payment');
   await button(page, /Non-CDA/).click();
@@ -144,8 +148,18 @@ test('an empty application says what is missing, and sends nothing', async ({ pa
 
   await button(page, 'Back').click();
   await expect(page.getByText(/^New GIRO setup has not been saved/)).toBeVisible();
-  await button(page, 'Confirm').click();
-  await expect(button(page, /Non-CDA/)).toBeVisible();
+  await button(page, 'Cancel').last().click();
+  await page.getByRole('combobox', { name: 'Bank Name*' }).click();
+  await page.getByRole('option', { name: 'Maybank' }).click();
+  await page.getByLabel('Name of Applicant*').fill('Mei Tan');
+  await page.getByLabel('Bank Account Number*').fill('765432');
+  await page.getByLabel('Contact No.', { exact: true }).fill('91234567');
+  await button(page, 'Submit').click();
+  await backend.control('faults', { match: 'ExportGiroApplicationPdf', status: 500, body: {}, times: 3 });
+  await page.getByRole('button', { name: 'Download', exact: true }).click();
+  await expect(page.getByText('The document download has failed. Please try again.')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(page.getByText('765432 Maybank')).toBeVisible();
 });
 
 test("a sibling's application is saved once, whatever becomes of its document", async ({

@@ -19,7 +19,7 @@ const instructions = ['giro.giroInstructions1', 'giro.giroInstructions2', 'giro.
 /** An application for GIRO on paper; or, before the bank's own page, only whose CDA it is. */
 export default function GiroForm() {
   const page = useGiroForm();
-  const leave = useLeaveQuestion();
+  const leave = useLeaveQuestion(page.isSaved);
   const { isCDA, isSibling, isOnline } = page.kind;
   const boxColour = SharedConfig.Colors.primaryColor;
   return (

@@ -51,6 +51,8 @@ export function useGiroForm() {
   const [hasAgreed, setAgreed] = useState(false);
   const [isDeclared, setDeclared] = useState(false);
   const [form, setForm] = useState<number>();
+  /** What is entered is what was saved. */
+  const [isSaved, setIsSaved] = useState(false);
   const saved = useRef<Saved>({});
 
   useEffect(() => void (child && dispatch(findBankBicCode())), [child, dispatch]);
@@ -110,6 +112,7 @@ export function useGiroForm() {
     if (!account) return;
     if (kind.isSibling && file && !(await saveCertificate(child, account, file))) return showError();
     setForm(account);
+    setIsSaved(true);
     void dispatch(getBankAccountsByFkChild(child));
   }
 
@@ -149,6 +152,7 @@ export function useGiroForm() {
     entries,
     change(changes: Partial<Entries>) {
       setEntries(before => ({ ...before, ...changes }));
+      setIsSaved(false);
       setShowsMessages(true);
     },
     messages: showsMessages ? messagesFor(entries, kind) : {},
@@ -163,6 +167,7 @@ export function useGiroForm() {
     canSubmit: (kind.isOnline || hasAgreed) && (!kind.isSibling || isDeclared),
     submit,
     isSending,
+    isSaved,
     cancel: () => navigation.goBack(),
 
     /** The saved application whose form is on offer. */

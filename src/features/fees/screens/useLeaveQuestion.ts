@@ -6,20 +6,23 @@ import { onBackPress } from '../../../platform/backPress';
 import { useAppDispatch } from '../../../state/store';
 
 /** Asks before a setup is left halfway, by the arrow or the phone's back key; answers what the arrow does. */
-export function useLeaveQuestion(): () => void {
+export function useLeaveQuestion(isSaved = false): () => void {
   const dispatch = useAppDispatch();
   const navigation = useNavigation<any>();
   const isFocused = useIsFocused();
 
-  const ask = () =>
-    void dispatch(
+  const leave = () => navigation.navigate('GiroSetup', { ocbcResult: false });
+  const ask = () => {
+    if (isSaved) return leave();
+    dispatch(
       showCustomAlert(true, {
         desc: t('giro.backHandlerConfirmationMessage'),
         primaryButtonText: t('common.confirm'),
-        primaryButtonCallback: () => navigation.navigate('GiroSetup', { ocbcResult: false }),
+        primaryButtonCallback: leave,
         cancelButtonText: t('common.cancel'),
       }),
     );
+  };
 
   const onBack = useEffectEvent(() => {
     ask();
