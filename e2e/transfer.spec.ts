@@ -157,6 +157,34 @@ test('a step that fails keeps the form back, and is all that the next try repeat
   ]);
 });
 
+test("a form that went out meanwhile, as from the other parent's phone, isn't sent again", async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await open(page);
+  await button(page, 'Start Transfer Process').click();
+  const { transfers, withdrawals } = await backend.control('data');
+  const sent = (drafts: Record<string, any>) =>
+    Object.fromEntries(Object.keys(drafts).map(id => [id, { signees: { 1: { status: 'in_progress' } } }]));
+  await backend.control('data', { transfers: sent(transfers) }, 'PATCH');
+  await button(page, 'Proceed').click();
+  await expect(page.getByText('Sign Transfer Form')).toBeVisible();
+  await button(page, 'Back').last().click();
+
+  await page.getByRole('tab', { name: 'Withdrawal', exact: true }).click();
+  await chooseChild(page, 'Ben Tan');
+  await button(page, 'Start Withdrawal Process').click();
+  await expect(page.getByText('$0.00')).toBeVisible();
+  await choose(page, 'Reason for Withdrawal', 'School fees');
+  await backend.control('data', { withdrawals: sent(withdrawals) }, 'PATCH');
+  await send(page);
+  await expect(page.getByText('Sign Withdrawal Form')).toBeVisible();
+  expect(await backend.requests('createTransferWithdrawalForm')).toEqual([]);
+  expect(await backend.requests('createWithdrawalForm')).toEqual([]);
+});
+
 test('without a deposit a reason is enough; what was entered is not left without a question', async ({
   page,
   signIn,

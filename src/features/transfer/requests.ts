@@ -43,6 +43,9 @@ export function isSigned(draft?: Pick<Draft, 'forms'>): boolean {
   return !!signees.length && signees.every(({ status }) => status === WITHDRAW_CONSTANTS.COMPLETED);
 }
 
+/** The form has been sent, and need not be again. */
+export const isFormOut = (draft?: Pick<Draft, 'forms'>): boolean => isBeingSigned(draft) || isSigned(draft);
+
 interface Chip {
   text: string;
   color: 'warning' | 'success' | 'error';

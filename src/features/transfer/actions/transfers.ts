@@ -4,7 +4,7 @@ import { getSchoolId } from '../../../core/storage';
 import type { Thunk } from '../../../core/types';
 import { startRequest } from '../../../state/requests';
 import { gqlCreateTransferWithdrawalForm, gqlGetTransferdrafts } from '../documents';
-import { isBeingSigned, isSigned } from '../requests';
+import { isFormOut } from '../requests';
 import { transferDraftLoaded, transferDraftsLoaded } from '../slices';
 import type { TransferDraft } from '../types';
 
@@ -51,16 +51,19 @@ export const getTransferDraftsById =
 export const createTransferWithdrawalForm =
   (child: number, draftId: number): Thunk<Promise<boolean>> =>
   async dispatch => {
+    const findOut = async () => {
+      const found = await dispatch(askForTransfers('getTransferDraftsById', child, draftId, true));
+      return isFormOut(found?.[0]) || undefined;
+    };
+    // An earlier try whose reply was lost, or the other parent, may have had it sent.
+    if (await findOut()) return true;
     const isSent = await askGraphQL(dispatch, {
       name: 'createTransferWithdrawalForm',
       module,
       mutation: gqlCreateTransferWithdrawalForm,
       variables: { draftId },
       read: data => !!data.createTransferWithdrawalForm,
-      async findOut() {
-        const after = await dispatch(askForTransfers('getTransferDraftsById', child, draftId, true));
-        return isBeingSigned(after?.[0]) || isSigned(after?.[0]) || undefined;
-      },
+      findOut,
     });
     return isSent === true;
   };

@@ -12,7 +12,7 @@ import {
   gqlWithdrawalReasons,
 } from '../documents';
 import type { NewAccounts } from '../refund';
-import { isBeingSigned, isSigned } from '../requests';
+import { isFormOut } from '../requests';
 import {
   reasonsLoaded,
   refundAccountsLoaded,
@@ -136,17 +136,20 @@ export const createBankAccount =
 export const createWithdrawalForm =
   (child: number, IDDraft: number): Thunk<Promise<boolean>> =>
   async dispatch => {
+    const filter = { ID: IDDraft, fkChild: child };
+    const findOut = async () => {
+      const found = await dispatch(askForWithdrawals('findAllWithdrawalDraftsByID', filter, true));
+      return isFormOut(found?.[0]) || undefined;
+    };
+    // An earlier try whose reply was lost, or the other parent, may have had it sent.
+    if (await findOut()) return true;
     const isSent = await askGraphQL(dispatch, {
       name: 'createWithdrawalForm',
       module,
       mutation: gqlcreateWithdrawalForm,
       variables: { IDDraft },
       read: data => !!data.createWithdrawalForm,
-      async findOut() {
-        const filter = { ID: IDDraft, fkChild: child };
-        const after = await dispatch(askForWithdrawals('findAllWithdrawalDraftsByID', filter, true));
-        return isBeingSigned(after?.[0]) || isSigned(after?.[0]) || undefined;
-      },
+      findOut,
     });
     return isSent === true;
   };
