@@ -1,5 +1,5 @@
 import { installTexts, type TranslationTable } from '../i18n/t';
-import { en } from '../i18n/tables/en';
+import { start } from '../i18n/tables/en/start';
 import { bestLanguage, forceLayoutDirection } from '../platform/locale';
 import { Config, getSchoolIdByBundleID } from './config';
 import { APP_ENVIRONMENTS } from './constants/app';
@@ -10,7 +10,7 @@ type Tables = Record<string, () => TranslationTable | Promise<TranslationTable>>
 
 /** English is at hand at once; Chinese is a file of its own, fetched when asked for. */
 const builtInTables: Tables = {
-  en: () => en,
+  en: () => start,
   zh: () => import('../i18n/tables/zh').then(({ zh }) => zh),
 };
 

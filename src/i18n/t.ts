@@ -12,6 +12,12 @@ export function installTexts(table: TranslationTable) {
   results.clear();
 }
 
+/** Gives a table, installed or not, further groups. */
+export function addTexts(table: TranslationTable, more: TranslationTable) {
+  Object.assign(table, more);
+  results.clear();
+}
+
 /** The text for a key such as "common.cancel", with its `{{placeholders}}` filled from the options. */
 export function t(key: string, options: TextOptions & { defaultValue: false }): string | false;
 export function t(key: string, options?: TextOptions): string;

@@ -1,6 +1,7 @@
 import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useEffect, useRef } from 'react';
 import { AppConstants } from '../../core/constants/app';
+import '../../i18n/tables/en/later';
 import { useAppSelector } from '../../state/store';
 import { Footer } from '../../frame/Footer';
 import { NavigationService } from './NavigationService';

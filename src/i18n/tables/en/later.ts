@@ -1,0 +1,32 @@
+import { addTexts } from '../../t';
+import { careJournal } from './careJournal';
+import { event } from './event';
+import { giro } from './giro';
+import { guardian } from './guardian';
+import { health } from './health';
+import { leave } from './leave';
+import { message } from './message';
+import { omnigateFAQs } from './omnigateFAQs';
+import { photoAlbum } from './photoAlbum';
+import { statementOfAccounts } from './statementOfAccounts';
+import { survey } from './survey';
+import { transferAndWithdraw } from './transferAndWithdraw';
+import { start } from './start';
+
+/** The groups of the signed-in screens, which load them: the sign-in form doesn't wait for texts of GIRO. */
+export const later = {
+  careJournal,
+  event,
+  giro,
+  guardian,
+  health,
+  leave,
+  message,
+  omnigateFAQs,
+  photoAlbum,
+  statementOfAccounts,
+  survey,
+  transferAndWithdraw,
+};
+
+addTexts(start, later);
