@@ -50,9 +50,9 @@ test('no password, token or one-time code reaches the device storage or the log,
   await expect(page.getByText('Your mobile phone no. has been updated.')).toBeVisible();
 
   await press(page, 'Create New Password');
-  await backend.control('faults', { match: 'changePassword', status: 500, times: 3 });
+  await backend.control('faults', { match: 'changePassword', status: 500 });
   await changePassword(page, 'sandpit', next);
-  await expect(page.getByRole('alert')).toBeVisible();
+  await expect(page.getByRole('alert')).toContainText(/status code 500/i);
   await press(page, 'Save');
   await expect(page.getByText('Password has been updated successfully.')).toBeVisible();
 

@@ -25,12 +25,12 @@ const shown = { isVisible: true, errorMessage: 'one' };
 test.each<[string, Parameters<typeof hiddenAfter>, number[]]>([
   ['hides by itself', [[8, shown]], [5]],
   [
-    'another text keeps the first timer',
+    'another text has its own time',
     [
       [3, shown],
-      [4, { ...shown, errorMessage: 'two' }],
+      [6, { ...shown, errorMessage: 'two' }],
     ],
-    [5],
+    [8],
   ],
   [
     'the next banner has its own time',

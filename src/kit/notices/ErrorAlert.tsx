@@ -24,14 +24,14 @@ export function ErrorAlert({
   const timeUp = useEffectEvent(() => props.showErrorMessage(false));
   const placed = useRef(false);
 
-  // One timer a showing: another text doesn't restart it, and none outlives its banner.
+  // Each text has its full time: a failure told just before the former one's end would flash by unread.
   useEffect(() => {
     const justPlaced = !placed.current;
     placed.current = true;
     if (justPlaced || !isVisible || !isAutoHide) return;
     const timer = setTimeout(timeUp, SHOWN_FOR);
     return () => clearTimeout(timer);
-  }, [isVisible, isAutoHide]);
+  }, [isVisible, isAutoHide, errorMessage]);
 
   return (
     <Banner visible={isVisible} style={styles.banner}>
