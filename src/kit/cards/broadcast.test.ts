@@ -17,6 +17,6 @@ test.each<[BroadcastTimes, string]>([
 
 test('previews a body as one run of text', () => {
   const body = '<p>Dear&nbsp;parents </p>\n<p>Tom &amp; Ann &lt;3 <img src="a.png"></p>';
-  expect(previewText(body)).toBe('Dearparents \nTom & Ann &lt;3');
+  expect(previewText(body)).toBe('Dear parents Tom & Ann &lt;3');
   expect(previewText(undefined)).toBe('');
 });

@@ -27,11 +27,12 @@ export function broadcastTime({ tabIndex, isParentApp, ...times }: BroadcastTime
   );
 }
 
-/** A body's text in one run. Blanks between paragraphs go with their tags. */
+/** A body's text in one run; a blank stands where a line ended. */
 export const previewText = (html = ''): string =>
   [
     [/<img\s[^>]*>/gi, ''],
-    [/&nbsp;/g, ''],
+    [/&nbsp;/g, ' '],
+    [/\s*(<br[^>]*>|<\/(p|div|li|h\d)>)\s*/gi, ' '],
     [/<[^>]*>/g, ''],
     [/&amp;/g, '&'],
   ].reduce<string>((text, [part, by]) => text.replace(part, by as string).trim(), html);
