@@ -36,10 +36,11 @@ export function BulkHandler({
   const [isRefreshing, setIsRefreshing] = useState(false);
   const bodyTemperatureThreshold = useFeverThreshold();
 
-  const [listed, setListed] = useState(children);
-  if (listed !== children) {
-    setListed(children);
-    setEntries(withList(entries, list));
+  const [listed, setListed] = useState(list);
+  if (listed.children !== children || listed.date !== date) {
+    setListed(list);
+    // What was entered for one day, and could not be saved, never passes to another.
+    setEntries(listed.date === date ? withList(entries, list) : noEntries(list));
   }
 
   /** Whether it worked; a failure is told by whoever loads. */

@@ -23,11 +23,13 @@ export function HealthHandler(props: HealthProps) {
   const side = useWindowDimensions().width - 2 * STICKMAN_MARGIN;
   const mounted = useMounted();
 
-  const [isAddingMode, setAddingMode] = useState(!!props.isAddingMode || !!props.markedInjury);
-  const [showSaveBtn, setShowSaveBtn] = useState(!!props.markedInjury);
+  // Callers start with empty records, too, which say nothing.
+  const marked = props.markedInjury?.left && props.markedInjury.top ? props.markedInjury : undefined;
+  const [isAddingMode, setAddingMode] = useState(!!props.isAddingMode || !!marked);
+  const [showSaveBtn, setShowSaveBtn] = useState(!!marked);
   const [injury, setInjury] = useState<NewInjury>({
-    point: props.markedInjury,
-    type: props.selectedInjuryType,
+    point: marked,
+    type: props.selectedInjuryType?.item && props.selectedInjuryType,
     remark: props.healthRemarks ?? '',
   });
   const [errorAlert, setErrorAlert] = useState(false);

@@ -51,9 +51,15 @@ export interface MissingCheckinCheckoutProps {
   showRecordUpdatedMessage: () => void;
 }
 
-/** The times that a day lacks. It is open for as long as the caller draws it. */
+/**
+ * The times that a day lacks. It is open for as long as the caller draws it; what was picked never passes to another
+ * child or day.
+ */
 export const MissingCheckinCheckout = (props: MissingCheckinCheckoutProps) => (
-  <UpdateMultipleCheckinCheckout key={props.childData?.child?.ID} {...props} />
+  <UpdateMultipleCheckinCheckout
+    key={`${props.childData?.child?.ID} ${formatDate(props.date, 'YYYY-MM-DD')}`}
+    {...props}
+  />
 );
 
 const blank: CheckInOutPair = { checkIn: { time: '' }, checkOut: { time: '' } };
