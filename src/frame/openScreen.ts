@@ -15,7 +15,7 @@ const namedChild = ({ childID, childId }: Params) => readId(childID ?? childId);
 const isOwn =
   (id?: number): Thunk<boolean> =>
   (_, getState) =>
-    getState().childList.some((relation: any) => relation.child.ID === id);
+    getState().childList.some(relation => relation.child.ID === id);
 
 /** Whether the phone knows the child that is meant: one of `children`, else the one that the parameters name, if any. */
 export const isChildKnown =

@@ -15,7 +15,7 @@ export const switchChild =
   (id: number): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const choice = ++latest;
-    const relation = getState().childList.find((each: any) => each.child.ID === id);
+    const relation = getState().childList.find(each => each.child.ID === id);
     await Promise.all([setFkLevel(relation ? levelOf(relation) : 0), setCurrentChildId(id)]);
     const shown = await dispatch(fetchActiveChildId());
     if (choice === latest && shown !== id) dispatch(showErrorMessage(true, t('error.defaultError')));
