@@ -1,5 +1,6 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
-import { useState } from 'react';
+import { createElement, useState, type PropsWithChildren } from 'react';
 import { useLoaded } from './useLoaded';
 
 interface Held {
@@ -100,4 +101,27 @@ test('what an earlier run left shows at once; it is refreshed unless fresh, and 
   const fresh = open(1, { held, isFresh: () => true });
   await fresh.run('loadMore');
   expect(fresh.asked()).toBe('1.3');
+});
+
+test('a covered screen asks for another child only once the parent comes back to it', async () => {
+  let isFocused = true;
+  let focus = () => {};
+  const navigation: any = {
+    isFocused: () => isFocused,
+    addListener: (_: string, hear: () => void) => ((focus = hear), () => {}),
+  };
+  const wrapper = ({ children }: PropsWithChildren) =>
+    createElement(NavigationContext.Provider, { value: navigation }, children);
+  const load = jest.fn(async () => undefined);
+  const screen = renderHook(({ child }) => useLoaded({ owner: { child }, held: {}, load }), {
+    initialProps: { child: 1 },
+    wrapper,
+  });
+  await act(async () => {});
+  isFocused = false;
+  for (const child of [2, 3]) screen.rerender({ child });
+  expect(load).toHaveBeenCalledTimes(1);
+  isFocused = true;
+  await act(async () => focus());
+  expect(load).toHaveBeenCalledTimes(2);
 });

@@ -35,7 +35,8 @@ const NOTHING: Progress = {};
 
 /**
  * What a screen shows of fetched data. It asks when it opens and when the owner changes, and once more when the
- * parent comes back to what couldn't be had. Only the owner's own data are ever shown.
+ * parent comes back to what couldn't be had. A screen that is covered, as those of other tabs are, waits for the parent
+ * to come back. Only the owner's own data are ever shown.
  */
 export function useLoaded<Data>({
   owner,
@@ -70,15 +71,16 @@ export function useLoaded<Data>({
   }
 
   const willDo = () => isKnown && (isFresh && held.data !== undefined ? isFresh(held.data) : !!progress.page);
+  const navigation = use(NavigationContext);
   const open = useEffectEvent(() => {
-    if (!running.current && !willDo()) void ask(1, 'first');
+    const isCovered = navigation?.isFocused() === false;
+    if (!isCovered && !running.current && !willDo()) void ask(1, 'first');
   });
   useEffect(() => {
     running.current = undefined;
     shown.current = key;
     open();
   }, [key]);
-  const navigation = use(NavigationContext);
   useEffect(() => navigation?.addListener('focus', () => open()), [navigation]);
 
   // An empty list of an earlier visit may have entries by now.

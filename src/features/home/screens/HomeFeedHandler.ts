@@ -62,6 +62,7 @@ export function useHomeFeed() {
     isLoadingMore: feed.isLoadingMore,
     loadMore: feed.loadMore,
     async reload(where: 'pull' | 'list') {
+      if (feed.isReloading) return;
       setSpinner(where);
       await feed.reload();
     },

@@ -1,4 +1,5 @@
 import { askGraphQL } from '../../../core/ask';
+import { settleWithin } from '../../../core/async';
 import { Config } from '../../../core/config';
 import {
   AppConstants,
@@ -53,7 +54,8 @@ const getBroadcasting = (dispatch: Dispatch, variables: object) =>
     read: data => filterBroadcasts(data.getBroadcasting?.data),
   });
 
-/** A list that is fetched while a broadcast is being marked would bring it back unread. */
+/** A list that is fetched while a broadcast is being marked would bring it back unread; nobody waits long for that. */
+const PATIENCE = 1500;
 let marking: Promise<unknown> = Promise.resolve();
 
 /**
@@ -64,7 +66,7 @@ export const getMessages =
   (child: number, page: number): Thunk<Promise<object | undefined>> =>
   async (dispatch, getState) => {
     const request = startRequest('messages', { child }, page);
-    await marking;
+    await settleWithin(PATIENCE, marking);
     const isFirst = page === 1;
     let next: NextPage = { of: 'service', page: 1 };
     if (!isFirst) next = getState().messages.next ?? next;
