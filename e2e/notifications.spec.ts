@@ -144,7 +144,18 @@ test('an announcement that was recalled says so; one that could not be fetched d
   const again = page.getByRole('button', { name: 'There is an error. Please try again.' });
   await again.click();
   await expect(page.getByRole('heading', { name: 'Lantern walk' })).toBeVisible();
+  await backend.control('faults', { match: '/broadcast/v1/read', delayMs: 9000 });
   await openLink(page, link('02'));
   await expect(page.getByRole('heading', { name: 'Flu season' })).toBeVisible();
   await expect(page.getByText('This announcement is no longer available.')).toHaveCount(0);
+
+  // What was read stays read in the list, and the list is there at once, however late the mark gets through.
+  const { broadcasts } = await backend.control('data');
+  const ID = '65a1b2c3d4e5f60718293bff';
+  const news = { ...broadcasts['65a1b2c3d4e5f60718293b05'], ID, subject: 'Just in', isRead: true };
+  await backend.control('data', { broadcasts: { [ID]: news } }, 'PATCH');
+  await page.getByRole('button', { name: 'Back' }).filter({ visible: true }).click();
+  await expect(entry(page, 'Just in')).toBeVisible({ timeout: 5000 });
+  await expect(entry(page, 'Flu season')).toBeVisible();
+  await expect(page.getByRole('img', { name: 'Unread' }).filter({ visible: true })).toHaveCount(0);
 });

@@ -113,10 +113,13 @@ test('a covered screen asks for another child only once the parent comes back to
   const wrapper = ({ children }: PropsWithChildren) =>
     createElement(NavigationContext.Provider, { value: navigation }, children);
   const load = jest.fn(async () => undefined);
-  const screen = renderHook(({ child }) => useLoaded({ owner: { child }, held: {}, load }), {
-    initialProps: { child: 1 },
-    wrapper,
-  });
+  const screen = renderHook(
+    ({ child }: { child: number }) => useLoaded({ owner: { child }, held: {}, load }),
+    {
+      initialProps: { child: 1 },
+      wrapper,
+    },
+  );
   await act(async () => {});
   isFocused = false;
   for (const child of [2, 3]) screen.rerender({ child });

@@ -1,5 +1,4 @@
 import { askGraphQL } from '../../../core/ask';
-import { settleWithin } from '../../../core/async';
 import { Config } from '../../../core/config';
 import {
   AppConstants,
@@ -54,9 +53,8 @@ const getBroadcasting = (dispatch: Dispatch, variables: object) =>
     read: data => filterBroadcasts(data.getBroadcasting?.data),
   });
 
-/** A list that is fetched while a broadcast is being marked would bring it back unread; nobody waits long for that. */
-const PATIENCE = 1500;
-let marking: Promise<unknown> = Promise.resolve();
+/** The broadcasts that are being marked as read: a list that is fetched meanwhile may bring them back unread. */
+const marking = new Set<BroadcastRecord['ID']>();
 
 /**
  * Fetches a page of a child's broadcasts into the store: the service's, then the backend's, as if they were one list.
@@ -66,7 +64,7 @@ export const getMessages =
   (child: number, page: number): Thunk<Promise<object | undefined>> =>
   async (dispatch, getState) => {
     const request = startRequest('messages', { child }, page);
-    await settleWithin(PATIENCE, marking);
+    const marked = new Set(marking);
     const isFirst = page === 1;
     let next: NextPage = { of: 'service', page: 1 };
     if (!isFirst) next = getState().messages.next ?? next;
@@ -88,7 +86,8 @@ export const getMessages =
       else isMissing = true;
     }
     if (isMissing && !value.length) return undefined;
-    dispatch(messagesLoaded({ value, next, reqParam: { page }, request }));
+    const seen = value.map(entry => (marked.has(entry.ID) ? { ...entry, isRead: true } : entry));
+    dispatch(messagesLoaded({ value: seen, next, reqParam: { page }, request }));
     return {};
   };
 
@@ -118,10 +117,11 @@ export const getBroadcastByID =
 
 /** Marks a broadcast read where it is kept, and in the list. A failure is only logged. */
 export const markBroadcastingAsRead =
-  (id: BroadcastRecord['ID']): Thunk<Promise<unknown>> =>
-  dispatch => {
+  (id: BroadcastRecord['ID']): Thunk<Promise<void>> =>
+  async dispatch => {
     dispatch(broadcastRead({ value: id }));
-    marking = isObjectId(id)
+    marking.add(id);
+    await (isObjectId(id)
       ? askService('markBroadcastingAsRead - MS', service => service.post(BROADCAST_ENDPOINT.MARK_READ(id)))
       : askGraphQL(dispatch, {
           name: 'markBroadcastingAsRead',
@@ -131,6 +131,6 @@ export const markBroadcastingAsRead =
           isRepeatable: true,
           showGenericError: false,
           read: data => data,
-        });
-    return marking;
+        }));
+    marking.delete(id);
   };
