@@ -186,6 +186,17 @@ test('content that is hidden and shown again at once stays', async ({ page }) =>
   expect(await told(page)).toEqual(['createCallback']);
 });
 
+test('a guest list folds at a press on its title, not on the button beside it', async ({ page }) => {
+  await open(page, 'AnimatedDropDown');
+  const title = page.getByText('Ann Lim', { exact: true });
+  await title.click();
+  await press(page, 'EDIT');
+  await expect(page.getByText('Joanne Lim')).toBeVisible();
+  // What is pressed lies under the title.
+  await title.click({ force: true });
+  await expect(page.getByText('Joanne Lim')).toBeHidden();
+});
+
 test('a refresh that fails ends its spinner', async ({ page }) => {
   await open(page, 'RNAgenda');
   await press(page, 'Fail the next save');

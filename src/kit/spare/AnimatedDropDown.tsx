@@ -73,9 +73,11 @@ export function AnimatedDropDown<Guest extends RsvpGuest>(props: AnimatedDropDow
             onPress={() => setVisible(false)}
             style={StyleSheet.absoluteFill}
           />
-          <StyledText numberOfLines={1} style={[styles.title, styles.bold]}>
-            {title}
-          </StyledText>
+          <View style={[styles.wide, styles.passing]}>
+            <StyledText numberOfLines={1} style={[styles.title, styles.bold]}>
+              {title}
+            </StyledText>
+          </View>
           {removeAll && mayChange && (
             <CommonButton
               type="secondary"
@@ -86,7 +88,9 @@ export function AnimatedDropDown<Guest extends RsvpGuest>(props: AnimatedDropDow
               handleClick={() => (isEdited ? removeAll() : props.handleEdit?.(childID))}
             />
           )}
-          <Icon set="community" name="chevron-up" color={navy} />
+          <View style={styles.passing}>
+            <Icon set="community" name="chevron-up" color={navy} />
+          </View>
         </View>
         {options.map((guest, at) => {
           const relation = guestRelationship.find(({ ID }) => ID === guest.fkRelation)?.description;
@@ -119,6 +123,8 @@ const styles = StyleSheet.create({
   following: { borderTopWidth: 0 },
   card: mainStyles.shadowStyle,
   head: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 48, paddingHorizontal: 12 },
+  /** Lies over the head's own press, and lets it through. */
+  passing: { flexDirection: 'row', pointerEvents: 'none' },
   title: { flex: 1, fontFamily: baseStyles.latoRegular, fontSize: baseStyles.titleFontSize },
   bold: { fontFamily: baseStyles.latoBold, fontWeight: '700' },
   action: { paddingHorizontal: 10 },
