@@ -48,11 +48,13 @@ export function BulkTemperatureUpdateModal(props: BulkTemperatureUpdateModalProp
       onBack={bulk.handleCancel}
       footer={
         <FormButtons
-          t={t}
-          submitText={count ? `${t('common.submit')} (${count})` : t('common.submit')}
-          disabled={!bulk.canSubmit}
-          onCancel={bulk.handleCancel}
-          onSubmit={bulk.handleSubmit}
+          buttonHeight={baseStyles.btnHeight42}
+          left={{ name: t('common.cancel'), handleClick: bulk.handleCancel }}
+          right={{
+            name: count ? `${t('common.submit')} (${count})` : t('common.submit'),
+            disabled: !bulk.canSubmit,
+            handleClick: bulk.handleSubmit,
+          }}
         />
       }
     >

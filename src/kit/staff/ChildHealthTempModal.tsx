@@ -55,10 +55,13 @@ function Form({
       contentStyle={styles.content}
       footer={
         <FormButtons
-          t={t}
-          disabled={!isTemperature(temperature) || !!problem || isSaving}
-          onCancel={close}
-          onSubmit={submit}
+          buttonHeight={baseStyles.btnHeight42}
+          left={{ name: t('common.cancel'), handleClick: close }}
+          right={{
+            name: t('common.submit'),
+            disabled: !isTemperature(temperature) || !!problem || isSaving,
+            handleClick: submit,
+          }}
         />
       }
     >

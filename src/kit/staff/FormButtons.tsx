@@ -1,42 +1,23 @@
 import { StyleSheet, View } from 'react-native';
-import type { Translate } from '../../i18n/t';
-import { CommonButton } from '../buttons/CommonButton';
-import { baseStyles } from '../theme';
+import { CommonButton, type CommonButtonProps } from '../buttons/CommonButton';
 
-export interface FormButtonsProps {
-  t?: Translate;
-  submitText?: string;
-  disabled: boolean;
-  onCancel: () => void;
-  onSubmit: () => void;
+type ButtonProps = Pick<CommonButtonProps, 'name' | 'disabled' | 'handleClick'>;
+
+export interface FormButtonsProps extends Pick<CommonButtonProps, 'buttonHeight'> {
+  left: ButtonProps;
+  right: ButtonProps;
 }
 
-/** Cancel and Submit, side by side under a form. */
-export const FormButtons = ({ t, submitText, disabled, onCancel, onSubmit }: FormButtonsProps) => (
+/** Side by side under a form: the other way at the left, what completes it at the right. */
+export const FormButtons = ({ left, right, buttonHeight }: FormButtonsProps) => (
   <View style={styles.row}>
     <View style={styles.half}>
-      <CommonButton
-        type="secondary"
-        textBold
-        buttonHeight={baseStyles.btnHeight42}
-        name={t ? t('common.cancel') : 'Cancel'}
-        handleClick={onCancel}
-      />
+      <CommonButton type="secondary" textBold buttonHeight={buttonHeight} {...left} />
     </View>
     <View style={styles.half}>
-      <CommonButton
-        type="primary"
-        textBold
-        buttonHeight={baseStyles.btnHeight42}
-        name={submitText ?? (t ? t('common.submit') : 'Submit')}
-        disabled={disabled}
-        handleClick={onSubmit}
-      />
+      <CommonButton type="primary" textBold buttonHeight={buttonHeight} {...right} />
     </View>
   </View>
 );
 
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 12 },
-  half: { flex: 1 },
-});
+const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 12 }, half: { flex: 1 } });

@@ -9,11 +9,11 @@ import { pictureOf } from '../../pictures/photoOf';
 import { StyledText } from '../../StyledText';
 import { baseStyles, baseStylesV2 } from '../../theme';
 import { getChildName } from '../../Utils';
+import { FormButtons } from '../FormButtons';
 import type { TemperatureChild } from '../types';
 import { childKey } from './childKey';
 import { FormSheet } from './FormSheet';
 import { RemarksBox } from './RemarksBox';
-import { TwoButtons } from './TwoButtons';
 import { useAtStart } from './useAtStart';
 import { useDecision } from './useDecision';
 
@@ -87,7 +87,7 @@ function Form<Reason extends { name?: string }>({
               handleClick={save}
             />
           ) : (
-            <TwoButtons
+            <FormButtons
               left={{ name: t('common.backToDates'), handleClick: close }}
               right={{ name: title, disabled: isIncomplete, handleClick: save }}
             />

@@ -6,9 +6,9 @@ import { AvatarNavigator } from '../../pictures/AvatarNavigator';
 import { StyledText } from '../../StyledText';
 import { baseStyles } from '../../theme';
 import { MediaUploader } from '../../upload/MediaUploader';
+import { FormButtons } from '../FormButtons';
 import { findCollector, type CheckOutRecord, type RelationType } from './collector';
 import { FormSheet } from './FormSheet';
-import { TwoButtons } from './TwoButtons';
 import { useAtStart } from './useAtStart';
 import { useDecision } from './useDecision';
 
@@ -44,7 +44,7 @@ export function DismissCheckOut({ visible, t, ...props }: DismissCheckOutProps) 
       title={props.titleText || t('common.verifyParentOrGuardianText')}
       close={close}
       footer={
-        <TwoButtons
+        <FormButtons
           left={{
             name: t('common.declineCheckOutText'),
             handleClick: closeAndTell(() => props.onDeclineCheckOut()),

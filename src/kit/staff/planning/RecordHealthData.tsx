@@ -8,6 +8,7 @@ import { Checkbox } from '../../forms/Checkbox';
 import { baseStylesV2 } from '../../theme';
 import { lastCheckIn, readingInstant, readingTime } from '../checkTimes';
 import { ChildRow } from '../ChildRow';
+import { FormButtons } from '../FormButtons';
 import type { TemperatureChild } from '../types';
 import { childKey } from './childKey';
 import { FormSheet } from './FormSheet';
@@ -19,7 +20,6 @@ import {
   type HealthObservationType,
   type HealthRecordValues,
 } from './healthForm';
-import { TwoButtons } from './TwoButtons';
 import { useAtStart } from './useAtStart';
 import { useDecision } from './useDecision';
 import { useHealthEntry } from './useHealthEntry';
@@ -111,7 +111,7 @@ function Form({
         declines ? (
           <CommonButton type="primary" textBold {...left} />
         ) : (
-          <TwoButtons left={left} right={right} />
+          <FormButtons left={left} right={right} />
         )
       }
     >

@@ -5,6 +5,7 @@ import { usePause } from '../../base/usePause';
 import { MultiChildSelect } from '../../spare/MultiChildSelect';
 import { baseStyles } from '../../theme';
 import { presenceAt, readingTime } from '../checkTimes';
+import { FormButtons } from '../FormButtons';
 import type { TemperatureChild } from '../types';
 import { FormSheet } from './FormSheet';
 import { HealthFields, Problem } from './HealthFields';
@@ -15,7 +16,6 @@ import {
   type HealthObservationType,
   type HealthRecordValues,
 } from './healthForm';
-import { TwoButtons } from './TwoButtons';
 import { useAtStart } from './useAtStart';
 import { useDecision } from './useDecision';
 import { useHealthEntry } from './useHealthEntry';
@@ -64,7 +64,7 @@ function Form<Child extends HealthChildOption>({
 
   const notYetHere = chosen.filter(child => presenceAt(date, entry.time, child) === 'later');
   const childNames = notYetHere
-    .map(({ name = '' }) => name)
+    .map(({ name }) => name ?? '')
     .join(', ')
     .trim();
 
@@ -87,7 +87,7 @@ function Form<Child extends HealthChildOption>({
       title={t(isEditing(editRecord) ? 'common.editHealthRecordsText' : 'common.addHealthRecordsText')}
       close={close}
       footer={
-        <TwoButtons
+        <FormButtons
           left={{ name: t('common.Cancel'), handleClick: close }}
           right={{
             name: t('common.save'),
@@ -135,7 +135,7 @@ function useChildSelection<Child extends HealthChildOption>({
   const all = childrenData ?? [];
   const found = onChildSearchCB
     ? all
-    : all.filter(({ name = '' }) => name.toLowerCase().includes(text.toLowerCase()));
+    : all.filter(({ name }) => name?.toLowerCase().includes(text.toLowerCase()));
 
   const choose = (next: Child[]) => {
     setChosen(next);
