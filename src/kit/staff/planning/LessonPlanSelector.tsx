@@ -49,11 +49,11 @@ export function LessonPlanSelector<Term extends { name?: string }>({
 
   const isTicked = ({ ID }: LessonPlanOption) => chosen.some(({ Id }) => Id === ID);
   const tick = (plan: LessonPlanOption) => {
-    const { ID, title, lessonPlanLearningGoals = [] } = plan;
+    const { ID, title, lessonPlanLearningGoals } = plan;
     setChosen(
       isTicked(plan)
         ? chosen.filter(({ Id }) => Id !== ID)
-        : [...chosen, { Id: ID, name: title, lessonPlanLearningGoals }],
+        : [...chosen, { Id: ID, name: title, lessonPlanLearningGoals: lessonPlanLearningGoals ?? [] }],
     );
   };
 

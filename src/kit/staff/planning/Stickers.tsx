@@ -30,9 +30,10 @@ export interface StickersProps {
 
 /** Small round pictures to pick from. The owner keeps the choice. */
 export function Stickers({ stickers = [], selectedStickers = [], horizontal, ...props }: StickersProps) {
-  const { width } = useWindowDimensions();
+  // Whole points: five exact fifths can add up to a hair more than the window, and the fifth would wrap.
+  const width = Math.floor(useWindowDimensions().width / 5);
   const cells = stickers.map(({ ID, url }, at) => (
-    <View key={ID} style={[styles.cell, { width: width / 5 }]}>
+    <View key={ID} style={[styles.cell, { width }]}>
       <Touch
         role="checkbox"
         aria-checked={selectedStickers.includes(ID)}

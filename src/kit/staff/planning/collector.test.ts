@@ -32,6 +32,16 @@ test("a parent never has the guardian's photo or number", () => {
   });
 });
 
+test('without IDs there is no telling how somebody is related', () => {
+  const relation = { parent: null, fkChild: undefined, fkRelation: 1 };
+  const unknown = { childRelations: { data: [relation] } };
+  const aunt = { firstname: 'Joanne', guardianChildRelations: { data: [relation] } };
+  expect(
+    findCollector({ parent: { firstname: 'Mei' }, child: unknown }, relations).relationship,
+  ).toBeUndefined();
+  expect(findCollector({ guardian: aunt }, relations).relationship).toBeUndefined();
+});
+
 test('without a parent it is the guardian, then the bus attendant, then nobody', () => {
   expect(findCollector({ parent: {}, guardian, child }, relations)).toEqual({
     name: 'Joanne Lim',

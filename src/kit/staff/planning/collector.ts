@@ -51,6 +51,9 @@ export interface Collector {
 const isGiven = <R extends object>(record?: R | null): record is R =>
   !!record && Object.keys(record).length > 0;
 
+/** Two that are both missing say nothing. */
+const isSame = (one?: ID | null, other?: ID | null) => one != null && one === other;
+
 const nameOf = ({ firstname, lastname }: Named) => getFullName(firstname, lastname);
 
 function cardsOf(documents: IdentityDocument[] = []): Collector['cards'] {
@@ -74,7 +77,7 @@ export function findCollector(
   const { parent, guardian, busUser, child } = record ?? {};
   const relationship = (relation?: ID) => relations.find(({ ID }) => ID === relation)?.description;
   if (isGiven(parent)) {
-    const own = child?.childRelations?.data?.find(relation => relation.parent?.ID === parent.ID);
+    const own = child?.childRelations?.data?.find(relation => isSame(relation.parent?.ID, parent.ID));
     return {
       name: nameOf(parent),
       photo: parent.user?.imageKeyPresignedURL || undefined,
@@ -84,7 +87,7 @@ export function findCollector(
     };
   }
   if (isGiven(guardian)) {
-    const own = guardian.guardianChildRelations?.data?.find(({ fkChild }) => fkChild === child?.ID);
+    const own = guardian.guardianChildRelations?.data?.find(({ fkChild }) => isSame(fkChild, child?.ID));
     return {
       name: nameOf(guardian),
       photo: guardian.profilePhotoKeyPreSignedUrl || undefined,
