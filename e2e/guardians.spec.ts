@@ -130,7 +130,7 @@ test('whom the school knows is linked by her number and name', async ({ page, si
   await openGuardians(page);
   await identify(page, 'S123-4567D', ' ');
   await expect(page.getByText('Special characters are not allowed')).toBeVisible();
-  await expect(page.getByText('Required')).toBeVisible();
+  await expect(page.getByText('Required', { exact: true })).toBeVisible();
   expect(await backend.requests('verifyAddGuardian')).toEqual([]);
 
   await page.getByLabel('NRIC/FIN/Passport Number').fill('S7654321Z');
