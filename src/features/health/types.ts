@@ -34,7 +34,7 @@ export interface ChildAttendance {
   date: string;
   time: string;
   /** The check-ins are those of the whole range that was asked for. */
-  child?: { checkInOuts?: { totalCount: number; data: CheckInOut[] }; [member: string]: any };
+  child?: { checkInOuts?: { totalCount: number; data: CheckInOut[] } };
 }
 
 export type ClassAttendanceResult = GraphQLResult<{
