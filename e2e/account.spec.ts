@@ -121,9 +121,16 @@ test('a password whose change was made is called changed, though the reply is lo
   await signIn();
   await openSetting(page, 'Create New Password');
   await backend.control('faults', { match: 'changePassword', loseReply: true });
+  // Nor is the first question answered whether the new one serves, however often it is sent.
+  let lost = 0;
+  await page.route('**', route =>
+    route.request().postData()?.includes('"password":"Sandpit-2025!"') && lost++ < 3
+      ? route.abort()
+      : route.fallback(),
+  );
   await fillPasswords(page, 'sandpit', 'Sandpit-2025!');
   await expect(page.getByText('Password has been updated successfully.')).toBeVisible();
-  await expect(page.getByText(/incorrect/i)).toHaveCount(0);
+  await expect(page.getByText(/incorrect|network/i)).toHaveCount(0);
   expect(await backend.requests('changePassword')).toHaveLength(1);
 });
 

@@ -112,7 +112,7 @@ export const changeUserPassword =
       variables: { oldPassword, newPassword },
       done: passwordChanged,
       findOut: async () => {
-        const token = await dispatch(checkValidOldPassword(email, newPassword));
+        const token = await dispatch(checkValidOldPassword(email, newPassword, true));
         return token ? { data: { changePassword: true } } : token === null ? null : undefined;
       },
     });

@@ -64,10 +64,10 @@ export const loginUser =
 
 /**
  * The new token when the password is right, which also renews the sign-in; null when the backend refuses it. Without
- * an answer nobody knows: the parent reads why, and the result is empty.
+ * an answer nobody knows: the parent reads why, unless `isQuiet`, and the result is empty.
  */
 export const checkValidOldPassword =
-  (email: string, password: string): Thunk<Promise<string | null>> =>
+  (email: string, password: string, isQuiet = false): Thunk<Promise<string | null>> =>
   async dispatch => {
     try {
       const token = tokenOf(await askForToken(dispatch, email, password, false), 'login');
@@ -79,7 +79,7 @@ export const checkValidOldPassword =
       if (refusalOf(e)) return null;
       ShowErrorWithLog({
         e,
-        dispatch,
+        dispatch: isQuiet ? null : dispatch,
         module: moduleName,
         extraData: { query: gqlLogin, params: { email } },
       });
