@@ -7,7 +7,7 @@ module.exports = {
   // The first test of a file also compiles what it imports, which takes a while on a busy machine.
   testTimeout: 30_000,
   // Somebody works on this machine meanwhile.
-  maxWorkers: process.env.CI ? undefined : '40%',
+  ...(process.env.CI ? {} : { maxWorkers: '40%' }),
   projects: [
     {
       displayName: 'app',
