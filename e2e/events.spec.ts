@@ -226,5 +226,5 @@ test("the calendar holds all of a year's events", async ({ page, signIn, backend
   await press(page, 'Go to a date');
   await page.locator('input[type=date]').fill(oldest.from.slice(0, 10));
   await press(page, 'Select');
-  await expect(page.getByRole('button', { name: oldest.title })).toBeVisible();
+  await expect(page.getByText(oldest.title, { exact: true })).toBeVisible();
 });
