@@ -2,6 +2,7 @@ import { registerRootComponent } from 'expo';
 import { Provider } from 'react-redux';
 import { ExtraHeaderStore } from '../core/graphql';
 import { Config } from '../core/config';
+import { handleSendbirdPN } from '../features/notifications/actions/push';
 import { getUserAgent } from '../platform/device';
 import { TapGuard } from '../kit/base/TapGuard';
 import { handleBackgroundPush } from '../platform/push';
@@ -15,10 +16,7 @@ ExtraHeaderStore.setAdditionalHeader('X-Source', Config.APP_NAME);
 ExtraHeaderStore.setAdditionalHeader('X-App', Config.BUNDLE_ID);
 registerApp();
 // The phone shows a school's notice by itself, and nothing is opened before the parent taps.
-handleBackgroundPush(async message => {
-  const { handleSendbirdPN } = await import('../features/notifications/actions/push');
-  await handleSendbirdPN(message);
-});
+handleBackgroundPush(async message => void (await handleSendbirdPN(message)));
 
 /** The store restores itself meanwhile: the first drawing doesn't wait for it. */
 const StoreProviderRoot = () => (

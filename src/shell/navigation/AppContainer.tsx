@@ -8,6 +8,7 @@ import { onBackPress } from '../../platform/backPress';
 import { NavigationService } from './NavigationService';
 import { createSwitchNavigator } from './SwitchNavigator';
 import { followLinks } from './followLinks';
+import { followPushes } from './followPushes';
 import { lazyScreen } from './lazyScreen';
 import { authStack, tree } from './routes';
 import { preload, screenOf } from './screens';
@@ -32,12 +33,6 @@ const AuthStack = stackOver(authStack, {
   gestureEnabled: false,
   presentation: Platform.OS === 'ios' ? 'modal' : 'card',
 });
-
-/** Nobody taps a message before the first page stands: the code for it comes behind. */
-function followPushes() {
-  const following = import('./followPushes').then(module => module.followPushes()).catch(() => {});
-  return () => void following.then(stop => stop?.());
-}
 
 interface Props {
   /** Called after every move, with the state before it and after it. */
