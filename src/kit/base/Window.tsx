@@ -3,20 +3,18 @@ import {
   useEffectEvent,
   useId,
   useLayoutEffect,
-  useState,
   useSyncExternalStore,
   type ReactNode,
 } from 'react';
 import { Modal, StyleSheet, View, type ModalProps } from 'react-native';
 import { onBackPress } from '../../platform/backPress';
 import { changeUnderFinger } from './tapTail';
-import { windowPause } from './windowPause';
+import { Surrounding, useTurn } from './windowTurn';
 
 type Layers = Record<string, ReactNode>;
 
 let windows: string[] = [];
 let layers: Layers = {};
-let lastClosed = 0;
 const listeners = new Set<() => void>();
 
 function change(next: { windows?: string[]; layers?: Layers }) {
@@ -40,10 +38,7 @@ function TopOfWindow() {
 
   useLayoutEffect(() => {
     change({ windows: [...windows, id] });
-    return () => {
-      lastClosed = Date.now();
-      change({ windows: windows.filter(other => other !== id) });
-    };
+    return () => change({ windows: windows.filter(other => other !== id) });
   }, [id]);
 
   if (top !== id) return null;
@@ -52,20 +47,6 @@ function TopOfWindow() {
       {content}
     </View>
   ));
-}
-
-/** Whether a window may open by now; where windows don't wait for one another, at once. */
-function useTurn(isWanted: boolean) {
-  const [isFree, setFree] = useState(!windowPause);
-  useLayoutEffect(() => {
-    if (!windowPause || !isWanted) return;
-    const timer = setTimeout(() => setFree(true), lastClosed + windowPause - Date.now());
-    return () => {
-      clearTimeout(timer);
-      setFree(false);
-    };
-  }, [isWanted]);
-  return isWanted && isFree;
 }
 
 /** A phone gives the back key to its open window by itself; a browser would turn the page under it. */
@@ -82,7 +63,7 @@ function useBackKey(isOpen: boolean, close: ModalProps['onRequestClose']) {
  * Escape in a browser.
  */
 export function Window({ children, visible = true, ...props }: ModalProps) {
-  const isOpen = useTurn(visible);
+  const { isOpen, surrounding, hasGone } = useTurn(visible);
   useBackKey(isOpen, props.onRequestClose);
   useLayoutEffect(() => {
     if (!isOpen) return;
@@ -97,9 +78,14 @@ export function Window({ children, visible = true, ...props }: ModalProps) {
       animationType="fade"
       {...props}
       visible={isOpen}
+      onDismiss={() => {
+        hasGone();
+        props.onDismiss?.();
+      }}
     >
-      {children}
-      <TopOfWindow />
+      <Surrounding value={surrounding}>{children}</Surrounding>
+      {/* An iPhone keeps a closing window mounted until it has gone. */}
+      {isOpen && <TopOfWindow />}
     </Modal>
   );
 }

@@ -1,2 +1,2 @@
-/** How long a closed window still stands in the way of the next, in milliseconds. */
+/** How long a closed window stands in the way of the next at the longest, in milliseconds. */
 export const windowPause = 0;

@@ -1,5 +1,6 @@
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { Touch } from '../base/Touch';
+import { untilWindowsGone } from '../base/windowTurn';
 import type { Pictured } from '../pictures/photoOf';
 import { ChildRow } from '../staff/ChildRow';
 import type { Named } from '../staff/types';
@@ -21,14 +22,11 @@ export interface ChildListProps {
   emptyResultText?: string;
 }
 
-/** A phone is still moving the closed modal away. */
-const MODAL_GOES = 400;
-
 /** The children that a search has found. */
 export function ChildList({ list, searchStatus, isStaffList, disableModal, ...props }: ChildListProps) {
   const open = (ID: number) => {
     const route = () => props.childProfileRouting?.(ID);
-    if (disableModal) disableModal(() => void setTimeout(route, MODAL_GOES));
+    if (disableModal) disableModal(() => void untilWindowsGone().then(route));
     else route();
   };
   return (

@@ -2,10 +2,8 @@ import { useState } from 'react';
 import { showAlert } from '../../platform/alert';
 import { isPhotoLibraryBlocked, pickImages, takePhoto } from '../../platform/imagePicker';
 import { useOnce } from '../base/useOnce';
+import { untilWindowsGone } from '../base/windowTurn';
 import type { MediaUploaderProps } from './MediaUploader';
-
-/** An iPhone can't open its picker while a window is still closing. */
-const UNTIL_CLOSED = 200;
 
 export function useMediaUploader(props: MediaUploaderProps) {
   const { mediaType = 'photo', isCropping = true, freeStyleCropEnabled = true, translate } = props;
@@ -35,7 +33,7 @@ export function useMediaUploader(props: MediaUploaderProps) {
   const close = () => setIsModalVisible(false);
   const chooseSource = (fromCamera: boolean) => {
     close();
-    setTimeout(pick, UNTIL_CLOSED, fromCamera);
+    void untilWindowsGone().then(() => pick(fromCamera));
   };
 
   return {

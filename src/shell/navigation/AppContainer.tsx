@@ -31,7 +31,8 @@ const TabNavigator = lazyScreen(() => import('./TabNavigator'));
 
 const AuthStack = stackOver(authStack, {
   gestureEnabled: false,
-  presentation: Platform.OS === 'ios' ? 'modal' : 'card',
+  // Not an iPhone's "modal", which would cover the alerts, banners and the busy screen.
+  animation: Platform.OS === 'ios' ? 'slide_from_bottom' : 'default',
 });
 
 interface Props {

@@ -1,9 +1,7 @@
 import { t } from '../../../i18n/t';
+import { untilWindowsGone } from '../../../kit/base/windowTurn';
 import { SourceSheet } from '../../../kit/upload/SourceSheet';
 import { FileService, type OutgoingFile } from '../services';
-
-/** An iPhone can't open its picker while a window is still closing. */
-const UNTIL_CLOSED = 200;
 
 interface AttachSheetProps {
   visible: boolean;
@@ -17,7 +15,9 @@ export function AttachSheet({ visible, onClose, onFiles }: AttachSheetProps) {
     onPress() {
       onClose();
       // Whoever chooses nothing sends nothing.
-      setTimeout(() => void pick().then(onFiles, () => {}), UNTIL_CLOSED);
+      void untilWindowsGone()
+        .then(pick)
+        .then(onFiles, () => {});
     },
   });
   return (
