@@ -63,6 +63,10 @@ export class Failure extends Error implements GraphQLFailure {
   }
 }
 
+/** The header that a signed-in request carries. */
+export const bearer = (token: string | null): Record<string, string> =>
+  token ? { authorization: `Bearer ${token}` } : {};
+
 async function post(
   body: string,
   token: string | null,
@@ -75,7 +79,7 @@ async function post(
     headers: {
       'content-type': 'application/json',
       ...common,
-      ...(token && { authorization: `Bearer ${token}` }),
+      ...bearer(token),
     },
     body,
     timeout,

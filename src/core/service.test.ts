@@ -1,5 +1,6 @@
 import { Config } from './config';
-import { handleResponse, ktRequest, makeServiceClient } from './service';
+import { ktRequest, makeServiceClient } from './service';
+import { handleResponse } from './response';
 import { SessionEnded } from './session';
 import { clearAll, setAuthToken, setLogCred } from './storage';
 
@@ -36,7 +37,7 @@ test.each([
   const headers = {
     'Content-Type': 'application/json',
     Accept: 'application/json',
-    Authorization: 'Bearer token',
+    authorization: 'Bearer token',
   };
   const url = `https://child/v1${path}`;
   expect(fetched).toHaveBeenCalledWith(url, expect.objectContaining({ method, headers, body }));
@@ -59,7 +60,7 @@ test('a call whose token had expired is sent once more with a new one, any other
   const reply = (status: number, text: string) => ({ status, headers: new Map(), text: async () => text });
   fetched.mockImplementation(async (url: string, { headers }: { headers: Record<string, string> }) => {
     if (!url.startsWith('https://child')) return reply(200, '{"data":{"login":"new"}}');
-    return headers.Authorization === 'Bearer new' ? reply(200, '{"data":[1]}') : reply(401, '{}');
+    return headers.authorization === 'Bearer new' ? reply(200, '{"data":[1]}') : reply(401, '{}');
   });
   expect((await client.post('/a', { id: 1 })).data).toEqual({ data: [1] });
   expect(fetched).toHaveBeenCalledTimes(3);
@@ -116,7 +117,7 @@ test('a posted operation never fails: a server error is its outcome', async () =
     Config.API_URL,
     expect.objectContaining({
       body: JSON.stringify(data),
-      headers: { 'content-type': 'application/json', Authorization: 'Bearer token' },
+      headers: { 'content-type': 'application/json', authorization: 'Bearer token' },
     }),
   );
 });

@@ -1,6 +1,7 @@
 import { Config } from './config';
-import { ExtraHeaderStore, refreshToken } from './graphql';
+import { bearer, ExtraHeaderStore, refreshToken } from './graphql';
 import { isSuccess, isUnclear, refusedWith, send, type HttpReply } from './http';
+import { handleResponse, type HandledResponse } from './response';
 import { watchSession } from './session';
 import { getAuthToken } from './storage';
 
@@ -35,8 +36,6 @@ export class ServiceFailure extends Error {
 }
 
 const JSON_HEADERS = { 'Content-Type': 'application/json', Accept: 'application/json' };
-const bearer = (token: string | null): Record<string, string> =>
-  token ? { Authorization: `Bearer ${token}` } : {};
 
 function queryText(params: Record<string, unknown> = {}): string {
   const pairs = Object.entries(params).flatMap(([name, value]) =>
@@ -119,19 +118,6 @@ export const USER_SERVICE_ENDPOINT = {
   GET_CHILD_RELATIONS_BY_CHILD_IDS: '/child-relations/get-by-child-ids',
   GET_USER_BY_ID_LIST: '/get-by-ids',
 } as const;
-
-export interface HandledResponse<D = any> {
-  success: boolean;
-  data: D | null;
-  error: any;
-}
-
-export function handleResponse({ data: body }: { data: any }): HandledResponse {
-  const failed = (error: unknown) => ({ success: false, data: null, error });
-  if (body?.errors?.length) return failed(body.errors);
-  if (typeof body?.data !== 'object' || !body.data) return failed(['Something went wrong']);
-  return body.data.error ? failed(body.data.error) : { success: true, data: body.data, error: null };
-}
 
 /**
  * Sends one GraphQL request and resolves to its outcome, whatever becomes of it. Values go into `variables`, never

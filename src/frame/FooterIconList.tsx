@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import {
   BroadcastIcon,
   CalendarIcon,
@@ -9,7 +10,18 @@ import {
   type TabIconProps,
 } from '../kit/icons/tabIcons';
 
-const icons = {
+export const footerIconNames = {
+  HOME: 'HOME',
+  NOTIFICATION: 'NOTIFICATION',
+  BROADCAST: 'BROADCAST',
+  CALENDAR: 'CALENDAR',
+  MOREOPTIONS: 'MOREOPTIONS',
+  CHECK_IN_OUT: 'CHECK_IN_OUT',
+} as const;
+
+export type FooterIconName = keyof typeof footerIconNames;
+
+const icons: Record<FooterIconName, (props: TabIconProps) => ReactNode> = {
   HOME: HomeIcon,
   NOTIFICATION: NotificationIcon,
   BROADCAST: (props: TabIconProps) =>
@@ -18,8 +30,6 @@ const icons = {
   MOREOPTIONS: MoreOptionsIcon,
   CHECK_IN_OUT: CheckInOutIcon,
 };
-
-export type FooterIconName = keyof typeof icons;
 
 export function FooterIconList({ iconName, ...props }: { iconName: FooterIconName } & TabIconProps) {
   const Icon = icons[iconName];

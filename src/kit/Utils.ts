@@ -1,11 +1,21 @@
 import { DATE_TIME_FORMAT } from '../core/constants/kit';
 import { readDate } from '../core/dates';
 import * as text from '../core/text';
+import { host } from './host';
 import { baseStylesV2 } from './theme';
 
 export { checkAppPermission } from '../core/media/permission';
 export { saveImageToDevice } from '../core/media/download';
+export { handleResponse } from '../core/response';
 export { handleCheckIsPresignedUrlExpired, handleCheckIsUrlPresigned } from '../core/media/presigned';
+
+/** Texts of single keys on the device; the bearer token, under its own key, lies in the secure store. */
+export const storeAsyncStorage = (key: string, value: unknown) => host.storeAsyncStorage(key, value);
+export const retrieveAsyncStorage = (key: string) => host.retrieveAsyncStorage(key);
+export const removeItemValue = (key: string) => host.removeItemValue(key);
+
+/** From which temperature on a child has fever, as the school has set it. */
+export const getBadTemperatureThreshold = () => host.getBadTemperatureThreshold();
 
 /** Unlike the app's function of this name, it leaves the names themselves as they were typed. */
 export const getFullName = text.joinNames;

@@ -3,6 +3,14 @@
  * and with them what the shell and the core pass on.
  */
 
+import { removeItemValue, retrieveAsyncStorage, storeAsyncStorage } from '../core/storage';
+import { getBadTemperatureThreshold } from '../features/health/badTemperature';
+import { setHost } from './host';
+
+// An app of its own doesn't run the start-up that does this here. It can set parts of its own instead.
+setHost({ retrieveAsyncStorage, storeAsyncStorage, removeItemValue, getBadTemperatureThreshold });
+export { setHost };
+
 // Theme and text
 export { appTheme, baseStyles, baseStylesV2, defaultTheme, SharedConfig } from './theme';
 export * as Scale from './scale';
@@ -22,8 +30,10 @@ export { TabHeader } from './tabs/TabHeader';
 
 // Cards and pictures
 export { default as AlbumLayout } from './album/AlbumLayout';
+export { AlbumVideo as VideoPlayer } from './album/RenderEachImages';
 export { AvatarNavigator } from './pictures/AvatarNavigator';
 export { CheckInOutSuccess } from './attendance/CheckInOutSuccess';
+export { AnnouncementPreview } from './cards/AnnouncementPreview';
 export { BroadcastListCard } from './cards/BroadcastListCard';
 export { CareJournalIconList } from './carejournal/CareJournalIconList';
 export { CareJournalTags } from './carejournal/CareJournalTags';
@@ -34,6 +44,7 @@ export { ExploreMoreSVGIcons, SVG_ICONS } from './icons/ExploreMoreSVGIcons';
 export { InfoBox } from './cards/InfoBox';
 export { LinkPreview } from './links/LinkPreview';
 export { ListCard } from './cards/ListCard';
+export { NotificationIcon } from './icons/NotificationIcon';
 export { StatusFilter } from './attendance/StatusFilter';
 export { StatusFilterAttendance } from './attendance/StatusFilterAttendance';
 export { StatusLabel } from './attendance/StatusLabel';
@@ -60,9 +71,10 @@ export { FAB } from './buttons/FAB';
 export { FormErrorMessageLabel } from './forms/FormErrorMessageLabel';
 export { OtpComp } from './forms/OtpComp';
 export { OVDropdown } from './forms/OVDropdown';
+export { RNDatePicker } from './calendar/RNDatePicker';
 export { ScanQR } from './scan/ScanQR';
 export { Stepper } from './steps/Stepper';
-export { TextField } from './forms/TextField';
+export { FilledTextField, OutlinedTextField, TextField } from './forms/TextField';
 
 // For the schools' staff
 export * as AttendanceUtils from './staff/AttendanceUtils';
@@ -201,9 +213,10 @@ export { defaultServiceClient, makeServiceClient } from '../core/service';
 export { FirebaseUtils } from '../features/auth/actions/device';
 export { Footer } from '../frame/Footer';
 export { FormHelper } from '../core/phone';
-export * as GraphQLClientUtils from '../core/graphql';
+export * as GraphQLClientUtils from '../core/graphqlClient';
 export { msGetGraphQLClient } from '../core/msGetGraphQLClient';
 export { PromiseUtil } from '../core/PromiseUtil';
 export * as NavigationUtils from './NavigationUtils';
+export * as SOAUtils from '../features/fees/money';
 export { TOAST_MODE } from '../core/constants/kit';
 export * as Utils from './Utils';

@@ -25,7 +25,7 @@ interface AlbumVideoProps {
   errorDescription?: VideoErrorDescription;
 }
 
-export default function AlbumVideo({ url, poster, controls = false, ...props }: AlbumVideoProps) {
+export default function AlbumVideo({ url, poster, controls = true, ...props }: AlbumVideoProps) {
   const player = useVideoPlayer(url);
   const { status } = useEvent(player, 'statusChange', { status: player.status });
   const [hasFrame, setHasFrame] = useState(false);

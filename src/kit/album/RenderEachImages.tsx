@@ -38,7 +38,13 @@ export function RenderEachImages({
   return (
     <View key={address} style={[styles.fill, style]}>
       {isPlayed ? (
-        <AlbumVideo url={address} poster={address} authToken={userAuthToken} contentFit="cover" />
+        <AlbumVideo
+          url={address}
+          poster={address}
+          authToken={userAuthToken}
+          controls={false}
+          contentFit="cover"
+        />
       ) : (
         <CachedImage
           source={address}

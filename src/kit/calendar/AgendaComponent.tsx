@@ -24,6 +24,8 @@ export interface AgendaComponentProps<Entry> extends RowLook<Entry> {
   onDayChange: (day: AgendaDay) => void;
   onCalendarToggled: (isOpen: boolean) => void;
   calendarOpened: boolean;
+  /** Leaves the line above the list empty, as it is while the month is open. */
+  hidesHeader?: boolean;
   selectedDateString: string;
   /** Entries handle their own presses. */
   onAgendaItemClicked?: (entry: Entry) => void;
@@ -36,15 +38,16 @@ export interface AgendaComponentProps<Entry> extends RowLook<Entry> {
 /** A month to pull open above the entries of each day. */
 export function AgendaComponent<Entry>(props: AgendaComponentProps<Entry>) {
   const { items, calendarOpened, selectedDateString, t } = props;
+  const hidesHeader = calendarOpened || props.hidesHeader;
   const { refreshing, start, ...agenda } = useAgenda(props);
   return (
     <View style={styles.agenda}>
-      <View style={[styles.header, calendarOpened && styles.invisible]} aria-hidden={calendarOpened}>
+      <View style={[styles.header, hidesHeader && styles.invisible]} aria-hidden={hidesHeader}>
         <StyledText role="heading" style={styles.month}>
           {formatDate(selectedDateString, 'MMMM', DAY_KEY)}
         </StyledText>
         <View style={styles.jump}>
-          {!calendarOpened && (
+          {!hidesHeader && (
             <DateTimePicker
               pickerMode="date"
               pickerFomat="DD-MM-YYYY"

@@ -21,6 +21,8 @@ export interface TextFieldProps extends TextInputProps {
   tintColor?: string;
   labelHeight?: number;
   lineType?: 'solid' | 'none';
+  /** A tinted ground over the line, or a frame in place of it. */
+  look?: 'filled' | 'outlined';
   inputContainerStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   labelTextStyle?: StyleProp<TextStyle>;
@@ -39,6 +41,7 @@ export function TextField({
   tintColor = SharedConfig.Colors.primaryColor,
   labelHeight = 20,
   lineType = 'solid',
+  look,
   style,
   inputContainerStyle,
   containerStyle,
@@ -65,6 +68,8 @@ export function TextField({
           styles.row,
           { paddingTop: labelHeight },
           lineType === 'solid' && { borderBottomWidth: hasFocus ? 2 : 1, borderBottomColor: colour },
+          look && styles[look],
+          look === 'outlined' && { borderWidth: hasFocus ? 2 : 1, borderColor: colour },
           inputContainerStyle,
         ]}
       >
@@ -75,6 +80,7 @@ export function TextField({
           style={[
             styles.label,
             { top: labelHeight + 10, color: colour },
+            look && styles.inside,
             labelTextStyle,
             {
               pointerEvents: 'none',
@@ -116,7 +122,18 @@ export function TextField({
   );
 }
 
+export const FilledTextField = (props: TextFieldProps) => <TextField {...props} look="filled" />;
+export const OutlinedTextField = (props: TextFieldProps) => <TextField {...props} look="outlined" />;
+
 const styles = StyleSheet.create({
+  filled: {
+    paddingHorizontal: 12,
+    borderTopLeftRadius: baseStyles.borderRadius6,
+    borderTopRightRadius: baseStyles.borderRadius6,
+    backgroundColor: baseStyles.lightGreyColor,
+  },
+  outlined: { paddingHorizontal: 12, borderRadius: baseStyles.borderRadius6 },
+  inside: { left: 12 },
   disabled: { opacity: baseStyles.disabledOpacity },
   row: { flexDirection: 'row', alignItems: 'center' },
   label: {

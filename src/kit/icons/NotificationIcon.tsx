@@ -4,18 +4,40 @@ import { notificationDrawings } from './notificationDrawings';
 
 const { status, neutral } = baseStylesV2.baseColor;
 
+/** What the backend calls them. */
+export const NotificationIconNames = {
+  APPROVED: 'approved',
+  REJECTED: 'rejected',
+  ALERT: 'alert',
+  CANCEL: 'cancel',
+  PENDING: 'pending',
+  RETURN: 'return',
+  EVENT: 'event',
+  SCHEDULED: 'scheduled',
+  CLOSURE: 'closure',
+  BUS: 'bus',
+  PROMOTION: 'promotion',
+  DOCUMENTT: 'document',
+  HEALTH: 'health',
+  ANNOUNCEMENT: 'announcement',
+  PHOTO: 'photo',
+  DEFAULT: 'default',
+} as const;
+
+const { ALERT, CANCEL, CLOSURE, REJECTED, APPROVED, PENDING, DEFAULT } = NotificationIconNames;
+
 const colours: Record<string, string> = {
-  alert: status.error,
-  cancel: status.error,
-  closure: status.error,
-  rejected: status.error,
-  approved: status.success,
-  pending: status.warning,
+  [ALERT]: status.error,
+  [CANCEL]: status.error,
+  [CLOSURE]: status.error,
+  [REJECTED]: status.error,
+  [APPROVED]: status.success,
+  [PENDING]: status.warning,
 };
 
 /** What kind of notification it is; grey once it has been read. */
 export function NotificationIcon({ iconName, isRead }: { iconName: string; isRead: boolean }) {
-  const name = Object.hasOwn(notificationDrawings, iconName) ? iconName : 'default';
+  const name = Object.hasOwn(notificationDrawings, iconName) ? iconName : DEFAULT;
   const { size, box, path } = notificationDrawings[name];
   const [width, height] = size;
   const colour = colours[name] ?? SharedConfig.Colors.btnPrimaryBgColor;

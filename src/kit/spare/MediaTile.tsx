@@ -40,7 +40,7 @@ export function MediaTile({ item, status, index, configs, captions, onRemove, on
       >
         {isVideo(item) && !item.isS3 ? (
           <View style={[styles.fill, isDimmed && Platform.OS === KitConstants.ANDROID && styles.dim]}>
-            <AlbumVideo url={address} poster={address} contentFit="cover" />
+            <AlbumVideo url={address} poster={address} controls={false} contentFit="cover" />
           </View>
         ) : (
           <CachedImage source={address} style={styles.fill} />

@@ -1,7 +1,7 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { now } from '../../core/dates';
 import type { Translate } from '../../i18n/t';
-import { AgendaComponent } from '../calendar/AgendaComponent';
+import { AgendaComponent, type AgendaComponentProps } from '../calendar/AgendaComponent';
 import { DAY_KEY, toAgendaDay, type AgendaDay, type AgendaItems } from '../calendar/agendaDays';
 import { DayColumn } from '../calendar/DayList';
 
@@ -11,7 +11,13 @@ export interface AgendaEntry {
   eventEndDate?: string;
 }
 
-export interface RNAgendaProps<Entry extends AgendaEntry> {
+type Own = 'items' | 'selectedDateString' | 'calendarOpened' | 'onCalendarToggled' | 'hidesHeader';
+
+/** What isn't named here reaches the agenda as it is. */
+export interface RNAgendaProps<Entry extends AgendaEntry> extends Omit<
+  Partial<AgendaComponentProps<Entry>>,
+  Own
+> {
   items?: AgendaItems<Entry>;
   renderItem: (entry: Entry) => ReactNode;
   loadItemsForMonth?: (day: AgendaDay) => unknown;
@@ -19,7 +25,7 @@ export interface RNAgendaProps<Entry extends AgendaEntry> {
   onDayPress?: (day: AgendaDay) => void;
   /** "YYYY-MM-DD"; its month stands above. Without it, that of the day in view. */
   selected?: string;
-  /** Whether the month is open; without it the agenda sees to that itself. */
+  /** Leaves out the line with the month's name. The agenda opens and closes its month itself. */
   calendarOpened?: boolean;
   onCalendarToggled?: (isOpen: boolean) => void;
   hideEmptyDates?: boolean;
@@ -29,8 +35,15 @@ export interface RNAgendaProps<Entry extends AgendaEntry> {
 }
 
 /** The agenda, with a day beside every entry: the one on which it ends. */
-export function RNAgenda<Entry extends AgendaEntry>({ items = {}, ...props }: RNAgendaProps<Entry>) {
-  const { loadItemsForMonth, onCalendarToggled } = props;
+export function RNAgenda<Entry extends AgendaEntry>({
+  items = {},
+  selected,
+  calendarOpened,
+  onCalendarToggled,
+  refreshing: _,
+  ...props
+}: RNAgendaProps<Entry>) {
+  const { loadItemsForMonth } = props;
   const [isOpen, setIsOpen] = useState(false);
   const currentDay = useRef(toAgendaDay(now()));
   const [shownDay, setShownDay] = useState(() => now().format(DAY_KEY));
@@ -50,8 +63,8 @@ export function RNAgenda<Entry extends AgendaEntry>({ items = {}, ...props }: RN
 
   return (
     <AgendaComponent
+      {...props}
       items={items}
-      renderItem={props.renderItem}
       renderDay={entry => <DayColumn date={entry.eventEndDate} />}
       looksAlike={(before, after) => before.name === after.name}
       loadItemsForMonth={load}
@@ -63,14 +76,13 @@ export function RNAgenda<Entry extends AgendaEntry>({ items = {}, ...props }: RN
         follow(day);
         props.onDayPress?.(day);
       }}
-      selectedDateString={props.selected ?? shownDay}
-      calendarOpened={props.calendarOpened ?? isOpen}
+      selectedDateString={selected ?? shownDay}
+      hidesHeader={calendarOpened}
+      calendarOpened={isOpen}
       onCalendarToggled={next => {
         setIsOpen(next);
         onCalendarToggled?.(next);
       }}
-      hideEmptyDates={props.hideEmptyDates}
-      t={props.t}
     />
   );
 }

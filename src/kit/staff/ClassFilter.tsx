@@ -31,8 +31,12 @@ export interface ClassFilterProps<Entry extends ClassEntry> extends Omit<TouchPr
   /** How far from the field the list opens. */
   dropdownOffset?: { top?: number; left?: number };
   pickerStyle?: StyleProp<ViewStyle>;
+  /** By how many options the list opens higher, such as 1 to lie over the field. */
+  dropdownPosition?: number;
   renderAccessory?: () => ReactNode;
 }
+
+const OPTION = 44;
 
 /** The class in view, and a list under it to choose another. */
 export function ClassFilter<Entry extends ClassEntry>({
@@ -47,6 +51,7 @@ export function ClassFilter<Entry extends ClassEntry>({
   inputContainerStyle,
   dropdownOffset,
   pickerStyle,
+  dropdownPosition = 0,
   renderAccessory,
   ...field
 }: ClassFilterProps<Entry>) {
@@ -58,7 +63,7 @@ export function ClassFilter<Entry extends ClassEntry>({
 
   const open = async () => {
     const place = await measure(box);
-    setAnchor({ ...place, x: place.x + left, y: place.y + top });
+    setAnchor({ ...place, x: place.x + left, y: place.y + top - dropdownPosition * OPTION });
   };
   const close = () => setAnchor(undefined);
   const text = picked ?? defaultValue ?? classList[0]?.label ?? '';
@@ -113,6 +118,6 @@ export function ClassFilter<Entry extends ClassEntry>({
 const styles = StyleSheet.create({
   field: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
   text: { flex: 1, textAlign: 'right', fontFamily: baseStyles.latoBold },
-  option: { minHeight: 44, padding: 10, justifyContent: 'center' },
+  option: { minHeight: OPTION, padding: 10, justifyContent: 'center' },
   optionText: { fontFamily: baseStyles.latoRegular, fontSize: baseStylesV2.fontSize.size14 },
 });

@@ -7,10 +7,10 @@ import { getChildName } from '../Utils';
 import { ChildRow } from './ChildRow';
 import { HealthButton } from './HealthButton';
 import type { Temperature } from './temperatureEntry';
-import { TimeTemperatureList } from './TimeTemperatureList';
+import { TimeTemperatureList, type TimeTemperatureListProps } from './TimeTemperatureList';
 import type { TemperatureChild } from './types';
 
-export interface HealthCardProps {
+export interface HealthCardProps extends Pick<TimeTemperatureListProps, 't'> {
   item: {
     child?: TemperatureChild | null;
     healthChecks?: { ID: number | string; time: string; value?: Temperature }[] | null;

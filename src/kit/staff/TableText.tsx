@@ -5,6 +5,8 @@ import { baseStyles } from '../theme';
 export interface TableTextProps {
   dataList?: { title?: string; subTitle?: string }[] | null;
   numColumns?: number;
+  /** Not needed: the columns share the room that there is. */
+  width?: number;
   style?: StyleProp<ViewStyle>;
 }
 

@@ -1,9 +1,12 @@
 import { StyleSheet, View } from 'react-native';
+import type { Translate } from '../../i18n/t';
 import { TimeTemperatureInfo, type TimeTemperatureInfoProps } from '../cards/TimeTemperatureInfo';
 import { timeTemperatureInfoStyles } from '../cards/timeTemperatureInfoStyles';
 
 export interface TimeTemperatureListProps {
   lists: (TimeTemperatureInfoProps['item'] & { ID: number | string })[];
+  /** Not needed: there is no text to translate. */
+  t?: Translate;
 }
 
 /** Readings, two to a row. */

@@ -18,6 +18,9 @@ export interface NRICUploadProps {
   translate: Translate;
   frontImage?: CardImage;
   backImage?: CardImage;
+  /** What stands there until the page is first shown. */
+  frontCardUrl?: CardImage;
+  backCardUrl?: CardImage;
   headerColor?: string;
   buttonText?: string;
   hideFrontCard?: boolean;

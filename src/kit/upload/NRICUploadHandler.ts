@@ -7,8 +7,8 @@ const isStored = (card?: object | null) => !!card && Object.keys(card).length > 
 export function useNRICUpload(props: NRICUploadProps) {
   const { visible, frontImage = {}, backImage = {} } = props;
   const [wasVisible, setWasVisible] = useState(visible);
-  const [frontCard, setFrontCard] = useState<CardImage>(frontImage);
-  const [backCard, setBackCard] = useState<CardImage>(backImage);
+  const [frontCard, setFrontCard] = useState<CardImage>((!visible && props.frontCardUrl) || frontImage);
+  const [backCard, setBackCard] = useState<CardImage>((!visible && props.backCardUrl) || backImage);
   const [showSubmitBtn, setShowSubmitBtn] = useState(false);
 
   // Picks that were not submitted are gone when the page is opened again.
