@@ -108,6 +108,23 @@ for (const [treatment, match] of [
   });
 }
 
+test('"no guests" leaves whom the other parent has just added', async ({ page, signIn, backend }) => {
+  await signIn();
+  await openFromMenu(page, 'Events');
+  await press(page, 'Show All (5)');
+  await press(page, /Little concert/);
+  await press(page, 'CHANGE RSVP');
+  await expect(page.getByRole('group', { name: 'Guest 1' }).getByText('Grandparent')).toBeVisible();
+  await page.getByRole('radio', { name: 'No' }).click();
+  const { rsvps } = await backend.control('data');
+  const { ID, guests } = Object.values<any>(rsvps).find(({ fkEvent }) => fkEvent === 2);
+  const uncle = { ...guests[0], ID: 901, name: 'Uncle Raj' };
+  await backend.control('data', { rsvps: { [ID]: { guests: [...guests, uncle] } } }, 'PATCH');
+  await press(page, 'SAVE RSVP');
+  await expect(page.getByRole('button', { name: 'CHANGE RSVP' })).toBeVisible();
+  expect((await backend.control('data')).rsvps[ID].guests).toEqual([uncle]);
+});
+
 test('with another child chosen on the open event, "No" is said for that child alone', async ({
   page,
   signIn,

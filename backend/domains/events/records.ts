@@ -1,3 +1,4 @@
+import { codeId } from '../../core/codes';
 import { timeFromToday as at } from '../../core/time';
 
 export interface Guest {
@@ -144,7 +145,14 @@ export function makeRsvps(events: SchoolEvent[]): Rsvp[] {
     ...(fkEvent === 2
       ? {
           status: 'attending',
-          guests: [{ ID: 900, name: 'Grandma Lim', mobilePhone: '91112222', fkRelation: 1 }],
+          guests: [
+            {
+              ID: 900,
+              name: 'Grandma Lim',
+              mobilePhone: '91112222',
+              fkRelation: codeId('event_guest_relation', 'grandparent'),
+            },
+          ],
         }
       : { status: 'yet_to_rsvp', guests: [] }),
   }));

@@ -1,5 +1,6 @@
 import {
   draftOf,
+  guestsOf,
   isComplete,
   newGuests,
   removedGuests,
@@ -15,13 +16,18 @@ const relations = [{ ID: 1, label: 'aunt', description: 'Aunt' }];
 const guest = (ID: number) => ({ ID, name: `Guest ${ID}`, mobilePhone: '91234567', fkRelation: 1 });
 const rsvp = { ID: 5, status: 'attending', eventRsvpGuests: { data: [guest(8), guest(9)] } };
 
-test('exactly the loaded guests that the form no longer holds are removed', () => {
+test('exactly the guests whom the parent crossed out are removed, and none whom the other parent added since', () => {
   const loaded = draftOf(rsvp);
-  const crossedOut = withoutGuest(loaded, loaded.guests[0].key);
-  expect(removedGuests(crossedOut, rsvp)).toEqual([8]);
-  const back = withLoadedGuests(withoutGuests(crossedOut), rsvp);
-  expect(removedGuests(back, rsvp)).toEqual([]);
-  expect(newGuests(back, 5)).toEqual([]);
+  const now = { ...rsvp, eventRsvpGuests: { data: [guest(9), guest(10)] } };
+  const idsOf = (draft: typeof loaded) => guestsOf(draft, now).map(({ id }) => id);
+
+  const crossedOut = withoutGuest(loaded, guestsOf(loaded, rsvp)[1]);
+  expect([removedGuests(crossedOut, now), idsOf(crossedOut)]).toEqual([[9], [10]]);
+  const alone = withoutGuests(loaded, rsvp);
+  expect([removedGuests(alone, now), idsOf(alone)]).toEqual([[9], [10]]);
+
+  const back = withLoadedGuests(withoutGuests(crossedOut, rsvp), rsvp);
+  expect([removedGuests(back, rsvp), newGuests(back, 5)]).toEqual([[], []]);
 });
 
 test('a second "Yes" keeps the guest that was typed', () => {
@@ -37,14 +43,14 @@ test.each([
   ['a relation that is gone', { name: 'Lim', mobilePhone: '91234567', fkRelation: 2 }, false],
 ])('with %s, "Yes" can be saved: %s; "No" always', (_, fields, isReady) => {
   const typed = withNewGuest(withAnswer(draftOf(), 'yes'));
-  const draft = withGuestField(typed, typed.guests[0].key, fields);
+  const draft = withGuestField(typed, typed.added[0].key, fields);
   expect(isComplete(draft, relations)).toBe(isReady);
   expect(isComplete(withAnswer(draft, 'no'), relations)).toBe(true);
 });
 
 test('a ninth digit is not taken', () => {
   const typed = withNewGuest(draftOf());
-  const { key } = typed.guests[0];
+  const { key } = typed.added[0];
   const full = withGuestField(typed, key, { mobilePhone: '91234567' });
-  expect(withGuestField(full, key, { mobilePhone: '912345678' }).guests[0].mobilePhone).toBe('91234567');
+  expect(withGuestField(full, key, { mobilePhone: '912345678' }).added[0].mobilePhone).toBe('91234567');
 });

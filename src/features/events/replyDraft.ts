@@ -16,7 +16,9 @@ export interface GuestCard {
 export interface ReplyDraft {
   answer?: 'yes' | 'no';
   isAccompanied: boolean;
-  guests: GuestCard[];
+  added: GuestCard[];
+  /** Ids of loaded guests. Whom the other parent adds meanwhile isn't among them, and stays. */
+  crossedOut: number[];
   /** Something was answered or changed, so that there is something to save. */
   isChanged: boolean;
 }
@@ -25,7 +27,7 @@ const LONGEST_NUMBER = 8;
 
 let count = 0;
 
-export const loadedGuests = (rsvp?: EventRsvp): GuestCard[] =>
+const loadedGuests = (rsvp?: EventRsvp): GuestCard[] =>
   (rsvp?.eventRsvpGuests?.data ?? []).map(({ ID, name, mobilePhone, fkRelation }) => ({
     key: ID,
     id: ID,
@@ -34,45 +36,49 @@ export const loadedGuests = (rsvp?: EventRsvp): GuestCard[] =>
     fkRelation: fkRelation ?? null,
   }));
 
+/** Who comes along: as the backend knows it by now, with what the parent has changed. */
+export const guestsOf = ({ added, crossedOut }: ReplyDraft, rsvp?: EventRsvp): GuestCard[] => [
+  ...loadedGuests(rsvp).filter(({ key }) => !crossedOut.includes(key)),
+  ...added,
+];
+
 const answers: Record<string, ReplyDraft['answer']> = { attending: 'yes', not_attending: 'no' };
 
-export function draftOf(rsvp?: EventRsvp, status = rsvp?.status): ReplyDraft {
-  const guests = loadedGuests(rsvp);
-  return { answer: answers[status ?? ''], isAccompanied: guests.length > 0, guests, isChanged: false };
-}
+export const draftOf = (rsvp?: EventRsvp, status = rsvp?.status): ReplyDraft => ({
+  answer: answers[status ?? ''],
+  isAccompanied: loadedGuests(rsvp).length > 0,
+  added: [],
+  crossedOut: [],
+  isChanged: false,
+});
 
-export const withAnswer = (draft: ReplyDraft, answer: 'yes' | 'no'): ReplyDraft => ({
+const changed = (draft: ReplyDraft, changes: Partial<ReplyDraft>): ReplyDraft => ({
   ...draft,
-  answer,
+  ...changes,
   isChanged: true,
 });
 
-const withGuests = (draft: ReplyDraft, guests: GuestCard[]): ReplyDraft => ({
-  ...draft,
-  guests,
-  isAccompanied: true,
-  isChanged: true,
-});
+export const withAnswer = (draft: ReplyDraft, answer: 'yes' | 'no') => changed(draft, { answer });
 
-export const withNewGuest = (draft: ReplyDraft): ReplyDraft =>
-  withGuests(draft, [...draft.guests, { key: --count, name: '', mobilePhone: '', fkRelation: null }]);
+export const withNewGuest = (draft: ReplyDraft) =>
+  changed(draft, {
+    added: [...draft.added, { key: --count, name: '', mobilePhone: '', fkRelation: null }],
+    isAccompanied: true,
+  });
 
-export const withoutGuest = (draft: ReplyDraft, key: number): ReplyDraft =>
-  withGuests(
-    draft,
-    draft.guests.filter(guest => guest.key !== key),
-  );
+export const withoutGuest = (draft: ReplyDraft, { key, id }: GuestCard) =>
+  changed(draft, {
+    added: draft.added.filter(guest => guest.key !== key),
+    crossedOut: id ? [...draft.crossedOut, id] : draft.crossedOut,
+    isAccompanied: true,
+  });
 
-export const withoutGuests = (draft: ReplyDraft): ReplyDraft => ({
-  ...draft,
-  guests: [],
-  isAccompanied: false,
-  isChanged: true,
-});
+export const withoutGuests = (draft: ReplyDraft, rsvp?: EventRsvp) =>
+  changed(draft, { added: [], crossedOut: loadedGuests(rsvp).map(({ key }) => key), isAccompanied: false });
 
 /** "Yes, with guests": those that the backend knows come back. Whoever is on the form already stays as typed. */
 export const withLoadedGuests = (draft: ReplyDraft, rsvp?: EventRsvp): ReplyDraft =>
-  draft.guests.length ? draft : withGuests(draft, loadedGuests(rsvp));
+  guestsOf(draft, rsvp).length ? draft : changed(draft, { crossedOut: [], isAccompanied: true });
 
 export function withGuestField(
   draft: ReplyDraft,
@@ -82,7 +88,7 @@ export function withGuestField(
   if ((change.mobilePhone?.length ?? 0) > LONGEST_NUMBER) return draft;
   return {
     ...draft,
-    guests: draft.guests.map(guest => (guest.key === key ? { ...guest, ...change } : guest)),
+    added: draft.added.map(guest => (guest.key === key ? { ...guest, ...change } : guest)),
   };
 }
 
@@ -96,27 +102,23 @@ export function guestErrors({ name, mobilePhone, fkRelation }: GuestCard, relati
   };
 }
 
-export function isComplete({ answer, isAccompanied, guests }: ReplyDraft, relations: ConfigCode[]): boolean {
-  if (answer !== 'yes') return answer === 'no';
-  if (!isAccompanied) return true;
-  return (
-    guests.length > 0 &&
-    guests.every(guest => Object.values(guestErrors(guest, relations)).every(message => !message))
-  );
+export function isComplete(draft: ReplyDraft, relations: ConfigCode[], rsvp?: EventRsvp): boolean {
+  if (draft.answer !== 'yes') return draft.answer === 'no';
+  const guests = guestsOf(draft, rsvp);
+  if (!guests.length) return !draft.isAccompanied;
+  return guests.every(guest => Object.values(guestErrors(guest, relations)).every(message => !message));
 }
 
-/** The loaded guests that the form no longer holds. */
-export function removedGuests({ guests }: ReplyDraft, rsvp?: EventRsvp): number[] {
-  const kept = guests.map(({ id }) => id);
-  return (rsvp?.eventRsvpGuests?.data ?? []).map(({ ID }) => ID).filter(id => !kept.includes(id));
-}
+/** Those crossed out whom the backend still knows. */
+export const removedGuests = ({ crossedOut }: ReplyDraft, rsvp?: EventRsvp): number[] =>
+  loadedGuests(rsvp)
+    .map(({ key }) => key)
+    .filter(id => crossedOut.includes(id));
 
-export const newGuests = ({ guests }: ReplyDraft, fkEventRsvp: number): NewGuest[] =>
-  guests
-    .filter(({ id }) => !id)
-    .map(({ name, mobilePhone, fkRelation }) => ({
-      name: name.trim(),
-      mobilePhone,
-      fkRelation,
-      fkEventRsvp,
-    }));
+export const newGuests = ({ added }: ReplyDraft, fkEventRsvp: number): NewGuest[] =>
+  added.map(({ name, mobilePhone, fkRelation }) => ({
+    name: name.trim(),
+    mobilePhone,
+    fkRelation,
+    fkEventRsvp,
+  }));

@@ -23,6 +23,11 @@ import { askAllPages } from './serviceLists';
 const { EVENT } = MS_PHASE_2D_CLASS_OPERATIONS_ENDPOINTS;
 const { ATTENDING, NOT_ATTENDING, EVENT_GUEST_RELATION } = AppConstants;
 
+export const showRsvpErrorMessage =
+  (text: string): Thunk<void> =>
+  dispatch =>
+    void dispatch(showErrorMessage(true, text));
+
 /** The replies of a child to one event: one, or none for a child who isn't invited. */
 export const getEventRsvpChildList =
   ({ event, child }: ChildAtEvent): Thunk<Promise<EventRsvp[] | undefined>> =>

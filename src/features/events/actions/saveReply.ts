@@ -17,12 +17,9 @@ const send =
     if (draft.answer === 'no') return said(await dispatch(removeChildFromRsvpList(owner, rsvp?.ID)));
 
     const removed = removedGuests(draft, rsvp);
-    if (rsvp && (removed.length || !draft.isAccompanied)) {
-      // The other parent may have added guests meanwhile: "no guests" is said of all.
-      const outcome = await dispatch(removeRsvpGuest(owner, rsvp.ID, draft.isAccompanied ? removed : []));
-      // Where there was nobody to take off, "no" is no failure.
-      if (!said(outcome === false && !removed.length ? true : outcome)) return false;
-    }
+    // Without a name it would mean all of them, and with them those whom the other parent has just added.
+    if (rsvp && removed.length && !said(await dispatch(removeRsvpGuest(owner, rsvp.ID, removed))))
+      return false;
     const guests = rsvp ? newGuests(draft, rsvp.ID) : [];
     return said(await dispatch(addChildToRsvpList(owner, guests, rsvp)));
   };

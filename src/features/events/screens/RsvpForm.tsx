@@ -17,7 +17,7 @@ export default function RsvpForm(props: RsvpFormProps) {
   const { draft, status, isEditing } = form;
   const { primaryColor } = SharedConfig.Colors;
   const isComing = isEditing ? draft.answer === 'yes' : status === ATTENDING;
-  const guests = isEditing && draft.answer === 'no' ? [] : draft.guests;
+  const guests = isEditing && draft.answer === 'no' ? [] : form.guests;
 
   return (
     <View style={styles.form}>
@@ -50,18 +50,18 @@ export default function RsvpForm(props: RsvpFormProps) {
               <RadioButton
                 style={styles.radio}
                 label={t('common.yes')}
-                isChecked={draft.isAccompanied}
+                isChecked={form.isAccompanied}
                 onChecked={form.bringGuests}
               />
               <RadioButton
                 style={styles.radio}
                 label={t('common.no')}
-                isChecked={!draft.isAccompanied}
+                isChecked={!form.isAccompanied}
                 onChecked={form.bringNobody}
               />
             </View>
           ) : (
-            <Result isYes={draft.guests.length > 0} />
+            <Result isYes={form.guests.length > 0} />
           )}
         </>
       )}
@@ -74,10 +74,10 @@ export default function RsvpForm(props: RsvpFormProps) {
           relations={form.relations}
           isEditing={isEditing}
           onChange={change => form.changeGuest(guest.key, change)}
-          onRemove={() => form.removeGuest(guest.key)}
+          onRemove={() => form.removeGuest(guest)}
         />
       ))}
-      {isEditing && isComing && draft.isAccompanied && form.mayAddGuest && (
+      {isEditing && isComing && form.isAccompanied && form.mayAddGuest && (
         <CommonButton
           type="secondary"
           customColor={primaryColor}

@@ -1,14 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { AppConstants } from '../../../core/constants/app';
-import { showErrorMessage, showLoader } from '../../../core/errors';
+import { showLoader } from '../../../core/errors';
 import { useHoldBack } from '../../../frame/useHoldBack';
 import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
 import { useAppDispatch } from '../../../state/store';
+import { showRsvpErrorMessage } from '../actions/rsvp';
 import { saveReply } from '../actions/saveReply';
 import {
   draftOf,
+  guestsOf,
   isComplete,
   withAnswer,
   withGuestField,
@@ -16,6 +18,7 @@ import {
   withNewGuest,
   withoutGuest,
   withoutGuests,
+  type GuestCard,
   type ReplyDraft,
 } from '../replyDraft';
 import type { ChildAtEvent, EventRecord, Invitation } from '../types';
@@ -36,6 +39,7 @@ export function useRsvpForm({ owner, event, invitation: { rsvp, relations }, ope
   /** There while the parent edits. What is loaded meanwhile leaves it alone. */
   const [edited, setEdited] = useState<ReplyDraft>();
   const draft = edited ?? draftOf(rsvp, status);
+  const guests = guestsOf(draft, rsvp);
   const limit = event.guestCountLimit ?? 0;
 
   // A link can bring another child, or another event, while the reply is under way.
@@ -61,8 +65,8 @@ export function useRsvpForm({ owner, event, invitation: { rsvp, relations }, ope
   const addGuest = (to: ReplyDraft) => {
     const problem = !rsvp?.ID
       ? t('common.missingRsvpData')
-      : to.guests.length >= limit && t('common.guestLimitExceeds');
-    if (problem) dispatch(showErrorMessage(true, problem));
+      : guests.length >= limit && t('common.guestLimitExceeds');
+    if (problem) dispatch(showRsvpErrorMessage(problem));
     else setEdited(withNewGuest(to));
   };
 
@@ -70,22 +74,24 @@ export function useRsvpForm({ owner, event, invitation: { rsvp, relations }, ope
     status,
     relations,
     draft,
+    guests,
+    isAccompanied: draft.isAccompanied || guests.length > 0,
     isEditing: !!edited || isAsked,
-    mayAddGuest: draft.guests.length < limit,
+    mayAddGuest: guests.length < limit,
     canSave: draft.isChanged,
-    isReady: !isSaving && isComplete(draft, relations),
+    isReady: !isSaving && isComplete(draft, relations, rsvp),
     save,
     edit: () => setEdited(draft),
     answer: (answer: 'yes' | 'no') => setEdited(withAnswer(draft, answer)),
     bringGuests() {
-      if (draft.isAccompanied && draft.guests.length) return;
+      if (guests.length) return;
       const restored = withLoadedGuests(draft, rsvp);
-      if (restored.guests.length) setEdited(restored);
+      if (guestsOf(restored, rsvp).length) setEdited(restored);
       else addGuest(draft);
     },
-    bringNobody: () => setEdited(withoutGuests(draft)),
+    bringNobody: () => setEdited(withoutGuests(draft, rsvp)),
     addGuest: () => addGuest(draft),
-    removeGuest: (key: number) => setEdited(withoutGuest(draft, key)),
+    removeGuest: (guest: GuestCard) => setEdited(withoutGuest(draft, guest)),
     changeGuest: (key: number, change: Parameters<typeof withGuestField>[2]) =>
       setEdited(withGuestField(draft, key, change)),
   };
