@@ -53,10 +53,23 @@ const extra = Object.fromEntries(
   Object.entries(settings).map(([name, fallback]) => [name, env[name] || fallback]),
 ) as typeof settings;
 
+/** What the two stores want to know of a build. These stay out of `extra`, which the app carries along. */
+const build = {
+  BUILD_NUMBER: env.BUILD_NUMBER,
+  IOS_GOOGLE_SERVICES_FILE: env.IOS_GOOGLE_SERVICES_FILE,
+  ANDROID_GOOGLE_SERVICES_FILE: env.ANDROID_GOOGLE_SERVICES_FILE,
+};
+const hasFirebase = !!build.IOS_GOOGLE_SERVICES_FILE && !!build.ANDROID_GOOGLE_SERVICES_FILE;
+
+const isReal = extra.APP_ENV === 'staging' || extra.APP_ENV === 'production';
+
 // A build for real parents must not talk to somebody's desk.
-if (extra.APP_ENV === 'staging' || extra.APP_ENV === 'production') {
+if (isReal) {
   const isLocal = (value: string) => /\{backend\}|localhost|^local|^(pub)?[0-]+$/.test(value);
-  const missing = Object.entries(extra).filter(([name, value]) => name !== 'BACKEND_URL' && isLocal(value));
+  const missing = [
+    ...Object.entries(extra).filter(([name, value]) => name !== 'BACKEND_URL' && isLocal(value)),
+    ...Object.entries(build).filter(([, value]) => !value),
+  ];
   if (missing.length) {
     throw new Error(
       `A ${extra.APP_ENV} build needs these settings: ${missing.map(([name]) => name).join(', ')}`,
@@ -64,8 +77,14 @@ if (extra.APP_ENV === 'staging' || extra.APP_ENV === 'production') {
   }
 }
 
+const buildNumber = build.BUILD_NUMBER || '1';
+if (!/^[1-9]\d{0,8}$/.test(buildNumber))
+  throw new Error(`BUILD_NUMBER must be a whole number: ${buildNumber}`);
+
 const brand = extra.SCHOOL.toLowerCase();
-const icon = `./assets/brands/${brand}-icon.png`;
+const pictures = `./assets/brands/${brand}`;
+const colour = { klo: '#ec6608', pve: '#4FC6E0', dwa: '#f9a350' }[brand] ?? '#f15a22';
+const icon = `${pictures}-icon.png`;
 const bundleId = env.BUNDLE_ID || `org.parents.${brand}`;
 
 const config: ExpoConfig = {
@@ -77,32 +96,81 @@ const config: ExpoConfig = {
   icon,
   // The chat follows the phone from light to dark; unless this is said, an iPhone tells the app that it is always light.
   userInterfaceStyle: 'automatic',
+  // What shows before the first screen is drawn; a dark phone would flash black.
+  backgroundColor: '#ffffff',
   platforms: ['ios', 'android', 'web'],
   ios: {
-    googleServicesFile: env.IOS_GOOGLE_SERVICES_FILE,
+    googleServicesFile: build.IOS_GOOGLE_SERVICES_FILE,
     bundleIdentifier: bundleId,
+    buildNumber,
+    appleTeamId: env.APPLE_TEAM_ID,
     supportsTablet: false,
     infoPlist: {
-      // iOS ends an app that asks to track without saying why.
+      // iOS ends an app that asks without saying why, and the store refuses one that doesn't say what for.
+      NSCameraUsageDescription:
+        'You check your child in and out by scanning the code at the door, and can take photos to send to the teachers.',
+      NSMicrophoneUsageDescription: 'You can send voice messages to the teachers.',
+      NSPhotoLibraryUsageDescription:
+        'You can choose photos to send to the teachers, or to show who picks up your child.',
+      NSPhotoLibraryAddUsageDescription: 'You can keep the photos of your child’s day among your own.',
       NSUserTrackingUsageDescription: 'This helps us to find and mend what goes wrong in the app.',
     },
   },
   android: {
     package: bundleId,
+    versionCode: Number(buildNumber),
     // Earlier releases kept the password where a backup takes it along.
     allowBackup: false,
-    googleServicesFile: env.ANDROID_GOOGLE_SERVICES_FILE,
-    adaptiveIcon: { foregroundImage: icon },
+    googleServicesFile: build.ANDROID_GOOGLE_SERVICES_FILE,
+    adaptiveIcon: {
+      foregroundImage: `${pictures}-adaptive.png`,
+      monochromeImage: `${pictures}-adaptive.png`,
+      backgroundColor: colour,
+    },
+    // Packages bring these along for what the app doesn't do, and the store asks what each is for.
+    blockedPermissions: [
+      'READ_MEDIA_AUDIO',
+      'READ_MEDIA_IMAGES',
+      'READ_MEDIA_VIDEO',
+      'READ_MEDIA_VISUAL_USER_SELECTED',
+      'SYSTEM_ALERT_WINDOW',
+      'FOREGROUND_SERVICE',
+      'SCHEDULE_EXACT_ALARM',
+      'ACCESS_NOTIFICATION_POLICY',
+    ].map(name => `android.permission.${name}`),
   },
   web: { bundler: 'metro', output: 'single', name: 'Parents', favicon: icon },
   plugins: [
     './scripts/withStorageRoom.js',
+    ['./scripts/withReleaseKey.js', { isReal }],
+    [
+      'expo-build-properties',
+      {
+        ios: {
+          // Firebase is written in Swift, and needs it.
+          useFrameworks: 'static',
+          // Their headers show React Native's, which no framework may.
+          forceStaticLinking: ['RNFBApp', 'RNFBAnalytics', 'RNFBMessaging', 'RNFBPerf'],
+        },
+      },
+    ],
+    ['expo-splash-screen', { image: `${pictures}-splash.png`, imageWidth: 192, backgroundColor: '#ffffff' }],
     ['react-native-auth0', { domain: extra.AUTH0_DOMAIN }],
-    ['expo-audio', { microphonePermission: 'You can send voice messages to the teachers.' }],
-    // Firebase needs the files that name its project; a build without them sends no analytics.
-    ...(env.IOS_GOOGLE_SERVICES_FILE && env.ANDROID_GOOGLE_SERVICES_FILE
-      ? ['@react-native-firebase/app']
-      : []),
+    ['expo-audio', { enableBackgroundPlayback: false }],
+    [
+      'expo-notifications',
+      {
+        icon: `${pictures}-notification.png`,
+        color: colour,
+        mode: isReal ? 'production' : 'development',
+        enableBackgroundRemoteNotifications: true,
+      },
+    ],
+    // Has the colour above win over its own.
+    '@react-native-firebase/messaging',
+    // Firebase needs the files that name its project; a build without them has neither push messages nor analytics.
+    ...(hasFirebase ? ['@react-native-firebase/app'] : []),
+    './scripts/withFirebasePods.js',
   ],
   extra: { ...extra, BUNDLE_ID: bundleId },
 };

@@ -30,7 +30,7 @@ export async function saveMedia(media: Media, stamp: string, directly: boolean):
     const path = await saveDocument(media.url, stampedName);
     await (await loadBlobUtil()).ios.openDocument(path).catch(() => {});
   } else if (media.url.startsWith('data:')) {
-    await saveDirectly(media, stampedName);
+    await saveDirectly(media, `${media.fileType}_${Date.now()}.${media.extension}`);
   } else if (directly) {
     // Albums name their photos alike: "1.jpg" of another one may be there already.
     const { fs } = await loadBlobUtil();

@@ -1,3 +1,4 @@
+import Constants from 'expo-constants';
 import notifee, { AndroidImportance, AndroidStyle, EventType, type Event } from 'react-native-notify-kit';
 import type { LocalNotification } from './pushTypes';
 
@@ -16,6 +17,8 @@ export async function showNotification(shown: LocalNotification): Promise<void> 
     data: pack(data),
     android: {
       channelId,
+      smallIcon: 'notification_icon',
+      color: Constants.expoConfig?.android?.adaptiveIcon?.backgroundColor,
       importance: AndroidImportance.HIGH,
       pressAction: { id: 'default' },
       style: { type: AndroidStyle.BIGTEXT, text: body },

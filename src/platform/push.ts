@@ -1,17 +1,16 @@
 import { getApp } from '@react-native-firebase/app';
 import {
-  AuthorizationStatus,
   getAPNSToken,
   getInitialNotification,
   getMessaging,
   getToken,
-  hasPermission,
   onMessage,
   onNotificationOpenedApp,
   registerDeviceForRemoteMessages,
-  requestPermission,
   setBackgroundMessageHandler,
 } from '@react-native-firebase/messaging';
+import notifee, { AuthorizationStatus } from 'react-native-notify-kit';
+import { onApplePush, onApplePushOpened } from './applePush';
 import type { PushMessageData } from './pushTypes';
 
 // A local build has no Firebase project: every call then fails, and its caller goes on without push.
@@ -19,10 +18,11 @@ const messaging = () => getMessaging(getApp());
 
 export const registerForPush = async () => registerDeviceForRemoteMessages(messaging());
 
-const allowed: number[] = [AuthorizationStatus.AUTHORIZED, AuthorizationStatus.PROVISIONAL];
-export const isPushAllowed = async () => allowed.includes(await hasPermission(messaging()));
+export const isPushAllowed = async () =>
+  (await notifee.getNotificationSettings()).authorizationStatus >= AuthorizationStatus.AUTHORIZED;
 
-export const askForPush = async () => void (await requestPermission(messaging()));
+/** Android asks from its release 13 on; Firebase's own request answers there without asking anybody. */
+export const askForPush = async () => void (await notifee.requestPermission());
 
 export const getPushToken = async (): Promise<string> => (await getToken(messaging())) ?? '';
 
@@ -40,13 +40,24 @@ function listening(start: () => () => void): () => void {
   }
 }
 
+const both = (first: () => void, second: () => void) => () => {
+  first();
+  second();
+};
+
 /** Calls `hear` for each message that arrives while the app is on screen; answers how to stop. */
 export const onPush = (hear: Listener) =>
-  listening(() => onMessage(messaging(), message => hear(message as PushMessageData)));
+  both(
+    listening(() => onMessage(messaging(), message => hear(message as PushMessageData))),
+    onApplePush(hear),
+  );
 
 /** Calls `open` for each message that the parent taps while the app is in the background; answers how to stop. */
 export const onPushOpened = (open: Listener) =>
-  listening(() => onNotificationOpenedApp(messaging(), message => open(message as PushMessageData)));
+  both(
+    listening(() => onNotificationOpenedApp(messaging(), message => open(message as PushMessageData))),
+    onApplePushOpened(open),
+  );
 
 /**
  * What becomes of a message that arrives while the app isn't on screen. The phone keeps one handler, wants it before the

@@ -18,6 +18,7 @@ jest.mock('react-native-blob-util', () => ({
     }),
     fs: {
       dirs: { LegacyDownloadDir: '/Download', CacheDir: '/cache' },
+      writeFile: async (path: string, body: string) => void mockFiles.set(path, body),
       exists: async (path: string) => mockFiles.has(path),
       cp: async (from: string, to: string) => void mockFiles.set(to, mockFiles.get(from)!),
       unlink: async (path: string) => void mockFiles.delete(path),
@@ -68,6 +69,11 @@ test('photos that an older phone saves in the same second keep names of their ow
   expect([...mockFiles.keys()][0]).toMatch(
     /^\/Download\/image_\w{3} \w{3} \d\d \d{4} \d\d_\d\d_\d\d GMT[+-]\d{4}( \(\d\))?\.jpg$/,
   );
+});
+
+test('a picture that has no address is saved under its kind and a number', async () => {
+  expect(await saveImageToDevice('data:image/png;base64,QR==')).toBe(true);
+  expect([...mockFiles]).toEqual([[expect.stringMatching(/^\/Download\/image_\d+\.png$/), 'QR==']]);
 });
 
 test('photos of several albums whose names are alike are all kept', async () => {

@@ -1,3 +1,4 @@
+import { AppState, type AppStateStatus } from 'react-native';
 import type { RoomState } from './types';
 import { serviceOver, type Client } from './sendbirdService';
 
@@ -63,6 +64,10 @@ function standIn() {
   };
   const pages = [[channel], [channel, channel]];
   const client = {
+    setBackgroundState: note('background'),
+    setForegroundState: note('foreground'),
+    clearCachedData: note('forget'),
+    disconnect: note('disconnect'),
     groupChannel: {
       getChannel: async () => channel,
       createMyGroupChannelListQuery: (what: object) => {
@@ -146,4 +151,19 @@ test('notes and tells the staff without a push message, and registers each kind 
     ['apns', 'a'],
     ['fcm', 'f'],
   ]);
+});
+
+test('the client is told when the app is put away and comes back, until the parent leaves the chat', async () => {
+  const listeners = new Set<(state: AppStateStatus) => void>();
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listen) => {
+    listeners.add(listen as never);
+    return { remove: () => void listeners.delete(listen as never) } as never;
+  });
+  const { asked, service } = standIn();
+  const states: AppStateStatus[] = ['inactive', 'background', 'active'];
+  const change = () => states.forEach(state => listeners.forEach(listen => listen(state)));
+  change();
+  await service.disconnect();
+  change();
+  expect(asked.map(([name]) => name)).toEqual(['background', 'foreground', 'forget', 'disconnect']);
 });

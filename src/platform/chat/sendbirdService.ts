@@ -16,6 +16,7 @@ import {
   type FileMessage,
   type UserMessage,
 } from '@sendbird/chat/message';
+import { AppState, type AppStateStatus } from 'react-native';
 import { asFile } from '../upload';
 import { chatCache } from './cache';
 import type {
@@ -92,12 +93,24 @@ function readMessage(channel: GroupChannel, userId: string, message: BaseMessage
   };
 }
 
+/** A phone that is put away gets no push messages as long as the service takes it for connected. */
+function followAppState(client: Client): () => void {
+  const tell = (state: AppStateStatus) => {
+    if (state === 'background') client.setBackgroundState();
+    if (state === 'active') client.setForegroundState();
+  };
+  tell(AppState.currentState);
+  const subscription = AppState.addEventListener('change', tell);
+  return () => subscription.remove();
+}
+
 let listeners = 0;
 
 /** The app's contract in the words of the chat service's client. */
 export function serviceOver(client: Client, userId: string): ChatService {
   const { groupChannel } = client;
   const channelOf = (url: string) => groupChannel.getChannel(url);
+  const stopFollowing = followAppState(client);
 
   return {
     userId,
@@ -157,6 +170,7 @@ export function serviceOver(client: Client, userId: string): ChatService {
         ? client.unregisterAPNSPushTokenForCurrentUser(token)
         : client.unregisterFCMPushTokenForCurrentUser(token),
     async disconnect() {
+      stopFollowing();
       await client.clearCachedData().catch(() => {});
       await client.disconnect();
     },
