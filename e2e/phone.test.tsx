@@ -3,6 +3,7 @@ import { request } from 'node:http';
 import path from 'node:path';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import type { PlainRoute } from '../src/core/routes';
 
 /**
  * Browser journeys see the twins of the phone's parts. This one draws the app as a phone does, with React Native's own
@@ -62,7 +63,7 @@ afterAll(() => {
 const patient = { timeout: 15_000 };
 const seen = async (text: string | RegExp) => (await screen.findAllByText(text, {}, patient)).at(-1)!;
 
-const screens: [route: string, text: string | RegExp][] = [
+const screens: [route: PlainRoute, text: string | RegExp][] = [
   ['HomeFeed', "Ann's Activities"],
   ['MoreOptions', 'Explore'],
   ['ClassAttendance', /^All \(/],

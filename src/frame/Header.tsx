@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { Opening } from '../core/routes';
 import { fetchActiveChildId } from '../state/coreActions';
 import { Window } from '../kit/base/Window';
 import { Icon } from '../kit/Icon';
@@ -94,7 +95,7 @@ export function Header({
 
 /** A screen opened with `preventFirstBackPress` keeps the phone's back key from leaving it, those above it included. */
 function useHeldBack() {
-  const { params } = useRoute() as { params?: { preventFirstBackPress?: boolean } };
+  const params = useRoute().params as Opening | undefined;
   const isHeld = useRef(false);
   useEffect(() => {
     isHeld.current = params?.preventFirstBackPress === true;

@@ -15,7 +15,7 @@ interface Params {
 
 /** What another screen has to say here about what was done there. It is said once. */
 export function useArrivalToast(): Toast | undefined {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const { params = {} } = useRoute() as { params?: Params };
   const [toast, show] = useBriefly<Toast | undefined>();
   const desc = params.toastParam?.desc ?? params.message;

@@ -8,7 +8,7 @@ import { Can } from './Can';
  * for a screen that loads nothing then.
  */
 export function useGuard(action: string): boolean {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   useAppSelector(({ userRole }) => userRole); // `Can` asks for it, unseen by React
   useFocusEffect(
     useCallback(() => Can({ action, no: () => navigation.navigate('PageNotFound') }), [action, navigation]),

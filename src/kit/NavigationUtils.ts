@@ -1,14 +1,18 @@
-import type { NavigationProp } from '@react-navigation/native';
+import type { NavigationState } from '@react-navigation/native';
 import { onBackPress } from '../platform/backPress';
 
-type Navigation = Pick<NavigationProp<any>, 'getState' | 'goBack' | 'isFocused' | 'navigate'> & {
-  popToTop?: () => void;
-};
+interface Navigation {
+  getState(): NavigationState | undefined;
+  goBack(): void;
+  isFocused(): boolean;
+  navigate(route: string, params?: object): void;
+  popToTop?(): void;
+}
 
 /** Leaves a screen: for the route that its opener named in `backNavigation`, else for the one before. */
 export function goBack(navigation: Navigation): void {
-  const { routes, index } = navigation.getState();
-  const { backNavigation, params = {} } = (routes[index].params ?? {}) as {
+  const state = navigation.getState();
+  const { backNavigation, params = {} } = (state?.routes[state.index].params ?? {}) as {
     backNavigation?: string;
     params?: object;
   };

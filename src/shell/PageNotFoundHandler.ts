@@ -8,7 +8,7 @@ import { useAppDispatch, useAppSelector } from '../state/store';
 import { landingOf } from './landingOf';
 
 export function PageNotFoundHandler() {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const role = useAppSelector(state => state.userRole);
   const isAway = useAppSelector(({ childEnrolled, childWithdrawned }) =>

@@ -12,7 +12,7 @@ import { NavigationService } from './navigation/NavigationService';
 /** Hands the lower layers what they call above themselves. */
 export function registerApp() {
   register({
-    navigate: (route, params) => NavigationService.navigate(route, params),
+    navigate: NavigationService.navigate,
     openScreen: NavigationService.openScreen,
     openLink,
     signOutUser,

@@ -9,7 +9,7 @@ const matchingRoutes = [
       `^https://(parent\\.(dev([1-9]|1[0-9]|20|[a-z]*)\\.)?${literal(Config.PORTAL_DOMAIN)}` +
         `|${literal(Config.ENRICHMENT_HOST)})/enrichment.*$`,
     ),
-    route: 'Enrichment',
+    route: 'Enrichment' as const,
   },
 ];
 

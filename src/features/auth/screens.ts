@@ -9,3 +9,9 @@ export const authScreens = {
   EditPhoneNumber: () => import('./screens/EditPhoneNumber'),
   MyOmnigate: () => import('./screens/MyOmnigate'),
 };
+
+/** What these screens take besides `Opening`. */
+export interface AuthParams {
+  ConnectEmailAccount: { omniGateIdToken?: string };
+  Otp: { mobileNo: string; countryCode: string };
+}

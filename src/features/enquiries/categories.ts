@@ -31,15 +31,10 @@ export function listedCategories(
     }));
 }
 
-const routes: Record<string, string> = Object.fromEntries(
-  [PARENT_INTERACTION_CATEGORIES, PARENT_INTERACTION_SUB_CATEGORIES]
-    .flatMap(table => Object.values(table))
-    .map(({ name, route }) => [name, route]),
-);
-
 /** The medical records have a form for each of their parts and none of their own. */
-const { UPDATE_OF_MEDICAL_RECORDS } = PARENT_INTERACTION_CATEGORIES;
+const { UPDATE_OF_MEDICAL_RECORDS, ...categories } = PARENT_INTERACTION_CATEGORIES;
+
+const forms = [...Object.values(categories), ...Object.values(PARENT_INTERACTION_SUB_CATEGORIES)];
 
 /** The screen behind a category's name; none for a name that the app doesn't know. */
-export const routeOf = (name: string): string | undefined =>
-  name === UPDATE_OF_MEDICAL_RECORDS.name ? undefined : routes[name];
+export const routeOf = (name: string) => forms.find(form => form.name === name)?.route;

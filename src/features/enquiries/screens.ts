@@ -10,3 +10,17 @@ export const enquiryScreens = {
   MedicalConditions: medicalForm,
   SubmissionSuccess: () => import('./screens/SubmissionSuccess'),
 };
+
+interface OfCategory {
+  categoryID?: number;
+}
+
+/** What these screens take besides `Opening`. */
+export interface EnquiryParams {
+  NotificationOfAbsence: OfCategory;
+  OperationalMatters: OfCategory;
+  ChatWithClassTeachers: OfCategory;
+  ImmunisationRecords: OfCategory;
+  FoodAllergies: OfCategory;
+  MedicalConditions: OfCategory;
+}

@@ -1,7 +1,9 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { findChild, getChildName } from '../../core/children';
 import { showErrorMessage } from '../../core/errors';
+import type { StackNavigation } from '../../core/routes';
+import { useParams } from '../../frame/useParams';
 import { useOnce } from '../../kit/base/useOnce';
 import { useAppDispatch, useAppSelector } from '../../state/store';
 import { pimCentreOf } from '../chat/actions/categories';
@@ -26,7 +28,7 @@ export function useEnquiry<Values extends object>(
   { place, childName }: ReturnType<typeof useOpenedFor>,
   rules: EnquiryRules<Values>,
 ) {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation<StackNavigation>();
   const dispatch = useAppDispatch();
   const leave = useToCategories();
   const [values, setValues] = useState(rules.initial);
@@ -89,7 +91,7 @@ export type Enquiry<Values extends object = any> = ReturnType<typeof useEnquiry<
  * its category; the parent then begins where the categories are.
  */
 export function useOpenedFor() {
-  const { categoryID } = (useRoute().params ?? {}) as { categoryID?: number };
+  const { categoryID } = useParams<'NotificationOfAbsence'>();
   const childID = useAppSelector(state => state.activeChildId.childId?.data);
   const childList = useAppSelector(state => state.childList);
   const [opened] = useState(() => {

@@ -12,7 +12,7 @@ const isEnrolled = ({ child }: ChildRelation) =>
 
 /** Opens a category's chat for a child; a parent of several is first asked whether it is the right one. */
 export function useStartChat(child: ChildRelation) {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const hasSeveral = useAppSelector(state => state.childList.filter(isEnrolled).length > 1);
   const [asked, setAsked] = useState<PimCentreCategory>();

@@ -5,3 +5,17 @@ export const feeScreens = {
   OCBCGiroWebview: () => import('./screens/BankPage'),
   GiroStatus: () => import('./screens/GiroStatus'),
 };
+
+/** What these screens take besides `Opening`. */
+export interface FeeParams {
+  GiroSetup: { ocbcResult?: boolean; isCDA?: boolean };
+  GiroOtherBank: {
+    isCDA?: boolean;
+    childType?: 'child' | 'sibling';
+    childName?: string;
+    childBC?: string;
+    bank?: string;
+  };
+  OCBCGiroWebview: { isCDA?: boolean };
+  GiroStatus: { status: string; isCDA?: boolean };
+}

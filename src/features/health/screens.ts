@@ -4,3 +4,8 @@ export const healthScreens = {
   Temperature: () => import('./screens/Temperature'),
   ClassAttendance: () => import('./screens/ClassAttendance'),
 };
+
+/** What these screens take besides `Opening`. */
+export interface HealthParams {
+  ClassAttendance: { CIDate?: string };
+}

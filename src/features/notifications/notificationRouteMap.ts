@@ -1,5 +1,7 @@
+import type { PlainRoute } from '../../core/routes';
+
 /** The screens that a notification names by a key. */
-export const notificationRouteMap = new Map([
+export const notificationRouteMap = new Map<string, PlainRoute>([
   ['Event', 'Event'],
   ['AccountStatement', 'AccountStatement'],
   ['Calendar', 'Calendar'],

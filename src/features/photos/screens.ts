@@ -5,3 +5,10 @@ export const photoScreens = {
   PDFViewer: () => import('./screens/PDFView'),
   Portfolio: () => import('./screens/Portfolio'),
 };
+
+/** What these screens take besides `Opening`. */
+export interface PhotoParams {
+  /** A link names only the event. */
+  AlbumDetails: { album?: { ID: number | string }; showEventAlbums?: boolean; eventID?: number | string };
+  PDFViewer: { documentData: { documentUri?: string; documentName?: string } };
+}

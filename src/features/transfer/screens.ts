@@ -5,3 +5,10 @@ export const transferScreens = {
   WithdrawStatus: () => import('./screens/WithdrawStatus'),
   WithdrawSteps: () => import('./screens/WithdrawSteps'),
 };
+
+/** What these screens take besides `Opening`. */
+export interface TransferParams {
+  TabSwitcherComponent: { withdrawalTab?: boolean };
+  TransferSteps: { draftID: number; stepCount?: number };
+  WithdrawSteps: { draftID: number; stepCount?: number };
+}

@@ -11,7 +11,7 @@ import { PageLoader } from './PageLoader';
 
 /** The picture with which a school presents itself. */
 export default function AboutUs() {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const { height } = useWindowDimensions();
   const [imageUrl, setImageUrl] = useState('');
   const [settledUrl, setSettledUrl] = useState('');

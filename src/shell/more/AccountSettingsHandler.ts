@@ -7,7 +7,7 @@ import { getAppVersion } from '../../platform/device';
 
 export function useAccountSettings() {
   useGuard('AccountSettings:view');
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const toast = useArrivalToast();
   const [appVersion, setAppVersion] = useState('');
 

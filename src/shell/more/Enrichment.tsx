@@ -19,7 +19,7 @@ const tabs = [
 
 /** The site of the programmes beside school, with the parent signed in. */
 export default function Enrichment() {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const site = useEnrichment();
   return (
     <View style={[styles.page, { backgroundColor: SharedConfig.Colors.primaryColor }]}>

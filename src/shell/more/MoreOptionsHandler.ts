@@ -6,6 +6,7 @@ import { useFeatureFlag } from '../../core/flags';
 import { fetchUserDetails } from '../../features/auth/actions/userDetails';
 import { useAppDispatch, useAppSelector } from '../../state/store';
 import { Can } from '../../frame/Can';
+import { NavigationService } from '../navigation/NavigationService';
 import { isSwitchedOn } from './isSwitchedOn';
 import {
   MORE_OPTIONS_MENU_ALL,
@@ -14,6 +15,8 @@ import {
   type MenuSwitches,
   type MoreOptionsMenuItem,
 } from './menu';
+
+const { navigate } = NavigationService;
 
 /** What decides which tiles show, read again on each visit. */
 function useMenuSwitches(visit: number): MenuSwitches {
@@ -42,7 +45,7 @@ function renderMenus(isChildAway: boolean, switches: MenuSwitches): MoreOptionsM
 }
 
 export function useMoreOptions() {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const [visit, setVisit] = useState(0);
   const switches = useMenuSwitches(visit);
@@ -80,8 +83,7 @@ export function useMoreOptions() {
 
   return {
     menu,
-    open: ({ route }: MoreOptionsMenuItem) =>
-      navigation.navigate(route, tileParams(route, isChildAway, navigation.navigate)),
+    open: ({ route }: MoreOptionsMenuItem) => navigate(route, tileParams(route, isChildAway, navigate)),
     isNoticeShown: isFutureEnrolled && readOn !== occasion,
     closeNotice: () => setReadOn(occasion),
   };

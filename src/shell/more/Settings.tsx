@@ -11,7 +11,7 @@ import { useAppDispatch, useAppSelector } from '../../state/store';
 
 /** What parents can change about their account, and the way out. */
 export function Settings() {
-  const { navigate } = useNavigation<any>();
+  const { navigate } = useNavigation();
   const dispatch = useAppDispatch();
   const [signOut, isSigningOut] = useOnce(() => dispatch(signOutUser()));
   const isLinked = useAppSelector(state => !!state.userDetails.data?.me?.omnigateUID);

@@ -10,7 +10,7 @@ import { PageLoader } from './PageLoader';
 
 /** The chat with the people who help parents with the app. */
 export default function Support() {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const [isLoading, setLoading] = useState(false);
   useFocusEffect(
     useCallback(

@@ -1,9 +1,10 @@
+import type { Navigate, Opening, PlainRoute } from '../../core/routes';
 import { t } from '../../i18n/t';
 import { SVG_ICONS } from '../../kit/icons/ExploreMoreSVGIcons';
 
 export interface MoreOptionsMenuItem {
   id: number;
-  route: string;
+  route: PlainRoute;
   name: string;
   icon: string;
   showIcon: boolean;
@@ -18,7 +19,13 @@ export interface MenuSwitches {
 
 type Icon = keyof typeof SVG_ICONS;
 
-const tile = (id: number, route: string, name: string, icon: Icon, showIcon = true): MoreOptionsMenuItem => ({
+const tile = (
+  id: number,
+  route: PlainRoute,
+  name: string,
+  icon: Icon,
+  showIcon = true,
+): MoreOptionsMenuItem => ({
   id,
   route,
   name,
@@ -69,11 +76,7 @@ export const MORE_OPTIONS_MENU_LIMITED = ({
 ];
 
 /** What a tile hands to its screen: whether the tab bar stays, and where the screen's own way back leads. */
-export function tileParams(
-  route: string,
-  isChildAway: boolean,
-  navigate: (route: string, params?: object) => void,
-): object {
+export function tileParams(route: PlainRoute, isChildAway: boolean, navigate: Navigate): Opening {
   if (isChildAway) {
     return {
       showTabBar: false,

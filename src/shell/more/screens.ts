@@ -6,3 +6,8 @@ export const moreScreens = {
   AboutUs: () => import('./AboutUs'),
   Enrichment: () => import('./Enrichment'),
 };
+
+/** What these screens take besides `Opening`. */
+export interface MoreParams {
+  AccountSettings: { message?: string };
+}

@@ -4,6 +4,7 @@ import {
   type NavigationContainerRef,
   type NavigationState,
 } from '@react-navigation/native';
+import type { Navigate, RouteName } from '../../core/routes';
 import type { LinkTarget } from './matchLink';
 
 export type TopLevelNavigator = NavigationContainerRef<any>;
@@ -19,8 +20,8 @@ export const NavigationService = {
   setTopLevelNavigator(container: TopLevelNavigator | null) {
     navigator = container;
   },
-  navigate: (routeName: string, params: Record<string, unknown> = {}) =>
-    dispatch(CommonActions.navigate(routeName, params)),
+  navigate: ((routeName: RouteName, params: object = {}) =>
+    dispatch(CommonActions.navigate(routeName, params))) as Navigate,
   goBack: () => dispatch(CommonActions.goBack()),
   // The library's `getRootState` leaves out the navigators whose code is still loading.
   getState: (): NavigationState | undefined => navigator?.getState() ?? navigator?.getRootState(),

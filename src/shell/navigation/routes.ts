@@ -1,32 +1,33 @@
+import type { RouteName } from '../../core/routes';
 import type { NavigatorNode } from './resolveNavigate';
 
 /** Route key → the path under which a link opens it. The first route of a table is where its stack starts. */
-type RouteTable = Record<string, string>;
+type RouteTable = { [Route in RouteName]?: string };
 
-const OVAuthRoutes: RouteTable = {
+const OVAuthRoutes = {
   Login: 'OVAuthRoutes/Login',
   Maintenance: 'OVAuthRoutes/Maintenance',
   AuthValidatorRoute: 'OVAuthRoutes/AuthValidator',
   ForgotPassword: 'OVAuthRoutes/ForgotPassword',
   ConnectEmailAccount: 'OVAuthRoutes/ConnectEmailAccount',
-};
+} satisfies RouteTable;
 
-const OVCheckInOutRoutes: RouteTable = {
+const OVCheckInOutRoutes = {
   CheckInOutHome: 'OVCheckInOutRoutes/Home/:childID?/:centreID?/:CIDate?/:parentID?',
   CheckInCheckOutSuccess: 'OVCheckInOutRoutes/CheckInCheckOutSuccess',
   ConnectEmailAccount: OVAuthRoutes.ConnectEmailAccount,
-};
+} satisfies RouteTable;
 
-const OVNotificationRoutes: RouteTable = {
+const OVNotificationRoutes = {
   Notifications: 'OVNotificationRoutes/Notifications',
-};
+} satisfies RouteTable;
 
-const OVMessageRoutes: RouteTable = {
+const OVMessageRoutes = {
   Message: 'OVMessageRoutes/Message',
   MessageDetail: 'OVMessageRoutes/MessageDetail/:childID/:broadcastID',
-};
+} satisfies RouteTable;
 
-const OVMoreOptionRoutes: RouteTable = {
+const OVMoreOptionRoutes = {
   MoreOptions: 'OVMoreOptionRoutes/MoreOptions',
   Event: 'OVMoreOptionRoutes/Events',
   EventList: 'OVMoreOptionRoutes/EventList',
@@ -84,15 +85,15 @@ const OVMoreOptionRoutes: RouteTable = {
   GroupChannel: 'OVMoreOptionRoutes/ParentInteraction/GroupChannel/:channelUrl',
   CareJournal: 'OVMoreOptionRoutes/CareJournal/:tabId?/:childId?/:date?',
   CreateCareJournal: 'OVMoreOptionRoutes/CreateCareJournal/:type?/:childId',
-};
+} satisfies RouteTable;
 
-const OVHomeRoutes: RouteTable = {
+const OVHomeRoutes = {
   HomeFeed: 'OVHomeRoutes/HomeFeed',
   UserProfileView: OVMoreOptionRoutes.UserProfileView,
   CustomWebView: 'OVHomeRoutes/CustomWebView',
-};
+} satisfies RouteTable;
 
-const stack = (table: RouteTable): NavigatorNode => ({ kind: 'stack', routes: table });
+const stack = (table: Record<string, string>): NavigatorNode => ({ kind: 'stack', routes: table });
 
 /** The five tabs, in the order of the tab bar. */
 export const tabs = {

@@ -31,13 +31,9 @@ export function navigateByRole(
   }
 }
 
-interface Navigation {
-  navigate: (route: string, params?: any) => void;
-}
-
 /** The way in for a phone that may still be signed in. */
 export const redirectByAuthStatus =
-  (navigation: Navigation): Thunk<Promise<void>> =>
+  (navigation: { navigate: (route: 'Login') => void }): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     await restored;
     if (!(await getAuthToken())) return navigation.navigate('Login');

@@ -9,7 +9,7 @@ const PAUSE = 1500;
 
 /** The first screen shows nothing; it finds out where the parent goes. */
 export default function AuthValidator() {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const dispatch = useAppDispatch();
 
   useEffect(() => {

@@ -114,7 +114,7 @@ function differences({ OmniGateAuthTokenClaimDto: claim, User, OmniGateCompareWi
 }
 
 function LoginForm(connecting: Connecting) {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const { login, isBusy } = connecting;
   return (
     <>

@@ -1,9 +1,10 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { registered } from '../../../core/registry';
 import { SessionEnded } from '../../../core/session';
 import { getAuthToken } from '../../../core/storage';
 import type { GraphQLResult } from '../../../core/types';
+import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
 import { showAlert } from '../../../platform/alert';
@@ -28,7 +29,7 @@ export interface OmnigateUserInfo {
 export function useConnectEmailAccount() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const { omniGateIdToken } = (useRoute().params ?? {}) as { omniGateIdToken?: string };
+  const { omniGateIdToken } = useParams<'ConnectEmailAccount'>();
   const me = useAppSelector(state => state.userDetails.data?.me);
   // Who comes from the Login screen is not in yet, whoever an ended session has left in the store.
   const hasLoggedIn = Boolean(me) && !omniGateIdToken;

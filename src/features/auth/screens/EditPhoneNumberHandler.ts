@@ -11,7 +11,7 @@ import { useBriefly } from '../../../kit/base/useBriefly';
 export const COUNTRY_CODE = '+65';
 
 export function useEditPhoneNumber() {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const [contactNo, onContactNoChanged] = useState('');
   const [numberError, showToast] = useBriefly<string>();

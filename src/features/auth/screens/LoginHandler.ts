@@ -17,7 +17,7 @@ import { Auth_0, showSignOnFailure } from '../Auth_0';
 import { CLICK_FORGOT_PASSWORD_BUTTON, CLICK_LOGIN_BUTTON, OV2_DWA_PARENT_LOGIN } from '../analyticsNames';
 
 export function useLogin() {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const [loginId, setLoginId] = useState('');
   const [password, setPassword] = useState('');

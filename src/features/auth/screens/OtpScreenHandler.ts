@@ -1,9 +1,11 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { AppConstants } from '../../../core/constants/app';
 import { TOAST_MODE } from '../../../core/constants/kit';
 import { showCustomAlert } from '../../../core/errors';
+import type { StackNavigation } from '../../../core/routes';
 import { getUserData } from '../../../core/storage';
+import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
@@ -11,8 +13,8 @@ import { getOtpValidation, updateMobileNumber } from '../actions/account';
 import { useBriefly } from '../../../kit/base/useBriefly';
 
 export function useOtp() {
-  const navigation = useNavigation<any>();
-  const { mobileNo = '', countryCode = '' } = (useRoute().params ?? {}) as Record<string, string | undefined>;
+  const navigation = useNavigation<StackNavigation>();
+  const { mobileNo = '', countryCode = '' } = useParams<'Otp'>();
   const dispatch = useAppDispatch();
   const role = useAppSelector(state => state.userRole);
   // A link can open this screen alone. No code is on its way then: first comes the number.

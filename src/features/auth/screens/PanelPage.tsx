@@ -10,7 +10,7 @@ import { SharedConfig } from '../../../kit/theme';
 
 /** A white panel on the brand's colour, with its own title and way back. */
 export function PanelPage({ title, children }: { title: string; children: ReactNode }) {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   useEffect(() => handleBackPress(navigation), [navigation]);
   return (
     <SafeAreaView style={[styles.page, { backgroundColor: SharedConfig.Colors.primaryColor }]}>

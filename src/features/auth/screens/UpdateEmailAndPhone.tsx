@@ -12,7 +12,7 @@ import { useAppSelector } from '../../../state/store';
 
 export default function UpdateEmailAndPhone() {
   useGuard('UserSettings:view');
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const me = useAppSelector(state => state.userDetails.data?.me);
   return (
     <View style={styles.page}>

@@ -13,7 +13,7 @@ import { Requests } from './Requests';
 import { RoutineCare } from './RoutineCare';
 
 export default function CareJournal() {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const page = CareJournalHandler();
   const { ackCount } = page.requests;
   const isRoutineCare = page.tabIndex === TAB.ROUTINE_CARE;

@@ -1,10 +1,11 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { DATE_FORMAT_IS, DATE_MONTH_FORMAT, FEATURE_FLAGS } from '../../../core/constants/app';
 import { formatDate, now, readDate } from '../../../core/dates';
 import { showCustomAlert } from '../../../core/errors';
 import { useFeatureFlag } from '../../../core/flags';
 import { log } from '../../../core/log';
+import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { startView, stopView } from '../../../platform/monitoring';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
@@ -75,8 +76,8 @@ function useRequests(child?: number) {
 
 /** A hook, in spite of its name. The care of one child on one day, and what its teachers ask for. */
 export function CareJournalHandler() {
-  const params = (useRoute().params ?? {}) as { tabId?: string | number; date?: string };
-  const navigation = useNavigation<any>();
+  const params = useParams<'CareJournal'>();
+  const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const child = useAppSelector(state => state.activeChildId.childId?.data);
   const journal = useAppSelector(state => state.careJournal);

@@ -1,10 +1,11 @@
-import { useIsFocused, useRoute } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { createElement, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AppConstants, DATE_FORMAT_IS } from '../../../core/constants/app';
 import { now } from '../../../core/dates';
 import { showCustomAlert, showErrorMessage } from '../../../core/errors';
 import { joinNames, readId } from '../../../core/text';
 import { useHoldBack } from '../../../frame/useHoldBack';
+import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { useBriefly } from '../../../kit/base/useBriefly';
 import { useOnce } from '../../../kit/base/useOnce';
@@ -45,7 +46,7 @@ const optionsOf = (texts: string[] = []) =>
 
 /** A hook, in spite of its name. What the parent records for a child today: one entry of each kind. */
 export function CreateCareJournalHandler(child?: number) {
-  const { type } = (useRoute().params ?? {}) as { type?: string | number };
+  const { type } = useParams<'CreateCareJournal'>();
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const journal = useAppSelector(state => state.careJournal);

@@ -13,7 +13,7 @@ import { useConnected } from './useConnected';
 
 /** The active child's chats with the centre. */
 export default function ActiveChats() {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const theme = useChatTheme();
   const [search, setSearch] = useState('');
   useConnected();

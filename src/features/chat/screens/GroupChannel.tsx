@@ -18,7 +18,7 @@ import { useGroupChannel } from './useGroupChannel';
 
 /** One chat with the centre. */
 export default function GroupChannel() {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const theme = useChatTheme();
   const chat = useGroupChannel();
   const { channel, isDeleted, listState } = chat;

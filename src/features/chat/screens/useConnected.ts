@@ -7,7 +7,7 @@ import { connectUserToSendbird } from '../actions/connect';
 
 /** Leads back from a page that has nothing to show without the chat, and says that something is wrong. */
 export function useConnected() {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const leave = useEffectEvent(() => {
     dispatch(showErrorMessage(true, t('error.defaultError')));

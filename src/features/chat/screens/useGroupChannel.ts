@@ -1,10 +1,11 @@
-import { useIsFocused, useRoute } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 import { settleWithin } from '../../../core/async';
 import { showErrorMessage } from '../../../core/errors';
 import { readId } from '../../../core/text';
 import { switchChild } from '../../../frame/switchChild';
+import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import type { ChatMessage, ChatService, Room, RoomState } from '../../../platform/chat/types';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
@@ -27,7 +28,7 @@ interface Opened {
 
 /** One chat, from its address to what the parent sends. */
 export function useGroupChannel() {
-  const { channelUrl = '' } = (useRoute().params ?? {}) as { channelUrl?: string };
+  const { channelUrl = '' } = useParams<'GroupChannel'>();
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const [attempt, setAttempt] = useState(0);

@@ -1,6 +1,7 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { Icon } from '../../../kit/Icon';
@@ -9,16 +10,9 @@ import { baseStylesV2 } from '../../../kit/theme';
 
 const { baseColor, font } = baseStylesV2;
 
-interface Params {
-  title?: string;
-  /** The children's names, one a line. */
-  message?: string;
-  onDone?: () => void;
-}
-
 export default function CheckInCheckOutSuccess() {
   const navigation = useNavigation();
-  const { title, message, onDone } = (useRoute().params ?? {}) as Params;
+  const { title, message, onDone } = useParams<'CheckInCheckOutSuccess'>();
   return (
     <SafeAreaView style={styles.page}>
       <View style={styles.content} role="status">

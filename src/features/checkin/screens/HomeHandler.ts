@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 import { Can } from '../../../frame/Can';
@@ -9,6 +9,7 @@ import { registered } from '../../../core/registry';
 import { getValueByKey, refreshSchoolConfig } from '../../../core/schoolConfig';
 import { getOmnigateReminder, setOmnigateReminder } from '../../../core/storage';
 import { checkIfJson } from '../../../core/text';
+import { useParams } from '../../../frame/useParams';
 import { SharedConfig } from '../../../kit/theme';
 import { fetchActiveChildId } from '../../../state/coreActions';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
@@ -26,9 +27,9 @@ const noLink: LinkParams = { centreID: null, childID: null, CIDate: null, parent
 /** What the first screen does when it comes into view, when it is left, and when the app comes back. */
 export function HomeHandler() {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const isFocused = useIsFocused();
-  const { childID, centreID, CIDate, parentID } = (useRoute().params ?? {}) as LinkParams;
+  const { childID, centreID, CIDate, parentID } = useParams<'CheckInOutHome'>();
   const userDetails = useAppSelector(state => state.userDetails);
   const userID = userDetails.data?.me?.ID;
   const { childSurveys } = useAppSelector(state => state.parentSatisfactionSurvey.parentSurveyDetails);

@@ -15,12 +15,12 @@ interface Props {
 }
 
 export function CategoryRows({ categories, onChat }: Props) {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const [expanded, setExpanded] = useState<number[]>([]);
 
   const openForm = ({ id, name }: Pick<PimCentreCategory, 'id' | 'name'>) => {
     const route = routeOf(name);
-    const params = { backNavigation: 'ParentInteraction', showTabBar: false, categoryID: id };
+    const params = { backNavigation: 'ParentInteraction' as const, showTabBar: false, categoryID: id };
     if (route) navigation.navigate(route, params);
   };
   const open = (category: PimCentreCategory) => {

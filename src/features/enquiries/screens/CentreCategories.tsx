@@ -16,7 +16,7 @@ import { CategoryRows } from './CategoryRows';
 
 /** What a child's own centre offers, and the chats that there are. */
 export function CentreCategories({ child }: { child: ChildRelation }) {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const { state, data } = useCategories();
   const chatNames = data && (data.parentInteraction ? highTouchNamesOf(data) : []);
   const chats = useActiveChats(chatNames).data ?? [];

@@ -1,7 +1,8 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { findChild, getChildName } from '../../../core/children';
 import { TitleBar } from '../../../frame/TitleBar';
+import { useParams } from '../../../frame/useParams';
 import { useAppSelector } from '../../../state/store';
 import { pimCentreOf } from '../../chat/actions/categories';
 import { technicalAssistance } from '../categories';
@@ -10,10 +11,8 @@ import { CentreCategories } from './CentreCategories';
 
 /** "Get in Touch": the ways to the centre of the child in view. */
 export default function ParentInteraction() {
-  const navigation = useNavigation<any>();
-  const { showOnlyTechnicalAssistance } = (useRoute().params ?? {}) as {
-    showOnlyTechnicalAssistance?: boolean;
-  };
+  const navigation = useNavigation();
+  const { showOnlyTechnicalAssistance } = useParams<'ParentInteraction'>();
   const child = useAppSelector(state => findChild(state.activeChildId.childId?.data, state.childList));
   const hasCentre = !!child && !!pimCentreOf(child) && !showOnlyTechnicalAssistance;
   return (

@@ -3,6 +3,7 @@ import { useMemo, useRef, useState } from 'react';
 import { DATE_FORMAT_IS } from '../../../core/constants/app';
 import { now } from '../../../core/dates';
 import { showErrorMessage } from '../../../core/errors';
+import type { Destination } from '../../../core/routes';
 import { t } from '../../../i18n/t';
 import type { AgendaDay } from '../../../kit/calendar/agendaDays';
 import { AgendaComponent } from '../../../kit/calendar/AgendaComponent';
@@ -24,7 +25,7 @@ interface Props {
 }
 
 export function AgendaScreen({ isChildLeaveEnabled, handleScrollDateChange }: Props) {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const child: number = useAppSelector(state => state.activeChildId.childId?.data) ?? 0;
   const calendar = useAppSelector(state => state.calendar);
@@ -90,7 +91,7 @@ export function AgendaScreen({ isChildLeaveEnabled, handleScrollDateChange }: Pr
 }
 
 /** Where an entry of the calendar opens. */
-function screenOf(item: AgendaItem): [route: string, params: object] {
+function screenOf(item: AgendaItem): Destination {
   if (item.eventType === 'leave') return ['LeaveStatusScreen', { leaveStatusData: item }];
   if (item.eventType === 'holiday') return ['HolidayDetailScreen', { detailData: item }];
   const { id: eventId, name: title, description, eventStartDate: from, eventEndDate: to } = item;

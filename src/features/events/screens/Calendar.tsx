@@ -17,7 +17,7 @@ const LEAVE_SETTING = 'enable_child_leave';
 
 /** What is coming up for the child, day by day. */
 export default function Calendar() {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const mayView = useGuard('Calendar:view');
   const [isChildLeaveEnabled, setIsChildLeaveEnabled] = useState(true);
   const [currentScrollDate, setCurrentScrollDate] = useState(() => now().format(DATE_FORMAT_IS));

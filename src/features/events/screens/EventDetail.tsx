@@ -14,7 +14,7 @@ import { useAllEvents } from './useEventLists';
 
 /** All events of the active child. One of them opens as `DetailScreen`. */
 export default function EventDetail() {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const events = useAllEvents('EventDetail:view');
   const cardOf = useEventCard('EventDetail');
   const look = useGridCard();

@@ -3,8 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { EventCard, type EventCardProps } from '../../../kit/cards/EventCard';
 import { baseStyles } from '../../../kit/theme';
 import type { EventRecord } from '../types';
-
-export type EventRoute = 'Event' | 'EventList' | 'EventDetail';
+import type { EventRoute } from '../screens';
 
 export const statusOf = ({ eventRsvps }: EventRecord) => eventRsvps?.data?.[0]?.status ?? undefined;
 
@@ -14,7 +13,7 @@ export const askedStatusOf = (event: EventRecord) =>
 
 /** What any card says of an event; a press opens it, and a "No" there leads back to `from`. */
 export function useEventCard(from: EventRoute) {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   return (event: EventRecord): EventCardProps => ({
     heading: event.title ?? undefined,
     from: event.from,

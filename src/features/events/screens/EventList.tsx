@@ -10,7 +10,7 @@ import { useActiveChildName, useUpcomingEvents } from './useEventLists';
 
 /** Every event to come for the active child. */
 export default function EventList() {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const userName = useActiveChildName();
   const { data, state, isReloading, reload } = useUpcomingEvents('EventList:view');
   const events = data?.data ?? [];

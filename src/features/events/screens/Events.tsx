@@ -8,6 +8,7 @@ import { EmptyList } from '../../../kit/lists/EmptyList';
 import { RefreshControl } from '../../../kit/lists/RefreshControl';
 import { goBack } from '../../../kit/NavigationUtils';
 import { baseStylesV2 } from '../../../kit/theme';
+import type { EventRoute } from '../screens';
 import { EventGrid, statusOf } from './EventGrid';
 import { EventHeading } from './EventHeading';
 import { EventSlides } from './EventSlides';
@@ -18,7 +19,7 @@ const SLIDES = 3;
 const VIEW = 'Event:view';
 
 export default function Events() {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const userName = useActiveChildName();
   useBackKey();
   const upcoming = useUpcomingEvents(VIEW);
@@ -34,7 +35,7 @@ export default function Events() {
   const reload = () => Promise.all([upcoming.reload(), all.reload()]);
 
   const typed = (event: (typeof events)[number]) => ({ eventType: event.code?.description ?? undefined });
-  const showAll = (count: number, route: string) => (
+  const showAll = (count: number, route: EventRoute) => (
     <CommonButton
       type="secondary"
       name={t('event.showAllCount', { count })}

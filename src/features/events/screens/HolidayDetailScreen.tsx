@@ -1,24 +1,24 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Config } from '../../../core/config';
 import { formatDate } from '../../../core/dates';
 import { useGuard } from '../../../frame/useGuard';
+import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
 import { CachedImage } from '../../../kit/pictures/CachedImage';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStylesV2 } from '../../../kit/theme';
 import { hourOf } from '../eventTimes';
-import type { AgendaItem } from '../types';
 import { useRecord } from './useRecord';
 
 const day = (time?: string | null) => formatDate(time, 'Do MMM, ddd YYYY');
 
 /** A public holiday, or a day on which the centre is closed. */
 export default function HolidayDetailScreen() {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const { width } = useWindowDimensions();
-  const { detailData } = (useRoute().params ?? {}) as { detailData?: AgendaItem };
+  const { detailData } = useParams<'HolidayDetailScreen'>();
   useGuard('HolidayDetailScreen:view');
   const holiday = useRecord(detailData);
   if (!holiday) return null;

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -8,6 +8,7 @@ import { Header } from '../../../frame/Header';
 import { useBackKey } from '../../../frame/useBackKey';
 import { useGuard } from '../../../frame/useGuard';
 import { useHoldBack } from '../../../frame/useHoldBack';
+import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
 import { useOnce } from '../../../kit/base/useOnce';
@@ -18,16 +19,15 @@ import { baseStylesV2, SharedConfig } from '../../../kit/theme';
 import { useAppDispatch } from '../../../state/store';
 import { cancelLeave } from '../actions/leave';
 import { dayOf } from '../eventTimes';
-import type { AgendaItem } from '../types';
 import { useRecord } from './useRecord';
 
 const backArrow = () => <Icon set="material" name="arrow-back" size={30} color="white" />;
 
 /** A child's leave, which can be cancelled. */
 export default function LeaveStatusScreen() {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const { leaveStatusData } = (useRoute().params ?? {}) as { leaveStatusData?: AgendaItem };
+  const { leaveStatusData } = useParams<'LeaveStatusScreen'>();
   useGuard('LeaveStatusScreen:view');
   useBackKey();
   const given = useRecord(leaveStatusData);

@@ -1,10 +1,11 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { showCustomAlert } from '../../../core/errors';
 import { readId } from '../../../core/text';
 import { openAddress } from '../../../frame/openScreen';
 import { useBackKey } from '../../../frame/useBackKey';
 import { useGuard } from '../../../frame/useGuard';
+import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
@@ -12,23 +13,14 @@ import { getEvent } from '../actions/events';
 import { loadInvitation } from '../actions/rsvp';
 import { takesReplies } from '../eventTimes';
 import type { EventRecord } from '../types';
-import { statusOf, type EventRoute } from './EventGrid';
-
-interface Params {
-  /** A link brings a text. */
-  eventId?: number | string | null;
-  /** What the opener knows of the event. */
-  eventData?: Partial<EventRecord>;
-  /** The list to return to after a "No". */
-  openedFrom?: EventRoute;
-}
+import { statusOf } from './EventGrid';
 
 const askAtEachVisit = () => false;
 
 export function useEventDetail() {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const { eventId, eventData, openedFrom } = (useRoute().params ?? {}) as Params;
+  const { eventId, eventData, openedFrom } = useParams<'DetailScreen'>();
   useBackKey();
   const mayView = useGuard('DetailScreen:view');
   const child: number | undefined = useAppSelector(state => state.activeChildId.childId?.data);

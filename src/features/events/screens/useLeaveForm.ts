@@ -1,4 +1,4 @@
-import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { DATE_FORMAT_IS } from '../../../core/constants/app';
 import { formatDate, now, readDate } from '../../../core/dates';
@@ -6,6 +6,7 @@ import { showErrorMessage } from '../../../core/errors';
 import { useBackKey } from '../../../frame/useBackKey';
 import { useGuard } from '../../../frame/useGuard';
 import { useHoldBack } from '../../../frame/useHoldBack';
+import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
 import { goBack } from '../../../kit/NavigationUtils';
@@ -15,10 +16,10 @@ import { applyLeave, getLeaveTypes, letGoOfCompanionsChild } from '../actions/le
 import { emptyForm, isWholeMonth, leaveErrors, PICKED, type LeaveForm } from '../leaveForm';
 
 export function useLeaveForm() {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const mayView = useGuard('LeaveScreen:view');
-  const { currentScrollDate } = (useRoute().params ?? {}) as { currentScrollDate?: string };
+  const { currentScrollDate } = useParams<'LeaveScreen'>();
   const child: number | undefined = useAppSelector(state => state.activeChildId.childId?.data);
   const leaveTypes = useAppSelector(state => state.calendar.leaveTypes);
   const [form, setForm] = useState<LeaveForm>(emptyForm);

@@ -22,7 +22,8 @@ import {
   type ReplyDraft,
 } from '../replyDraft';
 import type { ChildAtEvent, EventRecord, Invitation } from '../types';
-import { statusOf, type EventRoute } from './EventGrid';
+import type { EventRoute } from '../screens';
+import { statusOf } from './EventGrid';
 
 export interface RsvpFormProps {
   owner: ChildAtEvent;
@@ -32,7 +33,7 @@ export interface RsvpFormProps {
 }
 
 export function useRsvpForm({ owner, event, invitation: { rsvp, relations }, openedFrom }: RsvpFormProps) {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const status = rsvp?.status ?? statusOf(event);
   const isAsked = status === AppConstants.YET_TO_RSVP;

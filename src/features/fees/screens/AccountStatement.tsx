@@ -19,7 +19,7 @@ import { TAB, useStatement } from './useStatement';
 
 /** What a child's parents owe and have paid, with the bills, and a way to pay. */
 export default function AccountStatement() {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const child = useAllowedChild('AccountStatement:view');
   const [tab, setTab] = useState(TAB.OUTSTANDING);
   return (

@@ -1,9 +1,10 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Config } from '../../../core/config';
 import { Header } from '../../../frame/Header';
 import { useChildOfOpening } from '../../../frame/useChildOfOpening';
+import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { curvedCard } from '../../../kit/cards/curvedCardStyle';
 import { EmptyList } from '../../../kit/lists/EmptyList';
@@ -18,8 +19,8 @@ type Client = Awaited<ReturnType<ReturnType<typeof getOCBCClientConfig>>>;
 /** The bank's own page, on which the parent lets the school see the accounts. */
 export default function BankPage() {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation<any>();
-  const { isCDA = true } = (useRoute().params ?? {}) as { isCDA?: boolean };
+  const navigation = useNavigation();
+  const { isCDA = true } = useParams<'OCBCGiroWebview'>();
   const child = useChildOfOpening('OCBCGiroWebview:view', 'GiroSetup');
   const leave = useLeaveQuestion();
   const [client, setClient] = useState<Client | 'failed'>();

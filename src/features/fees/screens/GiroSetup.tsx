@@ -16,7 +16,7 @@ import { useGiroSetup } from './useGiroSetup';
 
 /** From which accounts a child's fees are paid by GIRO, and the ways to set that up. */
 export default function GiroSetup() {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const child = useAllowedChild('GiroSetup:view');
   return (
     <View style={styles.page}>

@@ -1,9 +1,10 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Config } from '../../../core/config';
 import { AppConstants } from '../../../core/constants/app';
 import { Header } from '../../../frame/Header';
 import { useChildOfOpening } from '../../../frame/useChildOfOpening';
+import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { EmptyList } from '../../../kit/lists/EmptyList';
@@ -33,8 +34,8 @@ const unsuccessful = {
 
 /** What became of a new account: the one that was just set up, else the latest of its kind. */
 export default function GiroStatus() {
-  const navigation = useNavigation<any>();
-  const { status, isCDA = false } = (useRoute().params ?? {}) as { status?: string; isCDA?: boolean };
+  const navigation = useNavigation();
+  const { status, isCDA = false } = useParams<'GiroStatus'>();
   const child = useChildOfOpening('GiroStatus:view', 'GiroSetup');
   const isGiven = status !== undefined;
   const accounts = useBankAccounts(isGiven ? undefined : child);

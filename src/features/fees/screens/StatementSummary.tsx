@@ -122,7 +122,7 @@ const looks: Record<string, Look> = {
 };
 
 function PaymentStatus({ status = '' }: { status?: string }) {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const look = Object.hasOwn(looks, status) ? looks[status] : undefined;
   if (!look) return <View style={styles.status} />;
 

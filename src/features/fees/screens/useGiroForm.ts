@@ -1,9 +1,10 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { AppConstants } from '../../../core/constants/app';
 import { showErrorMessage } from '../../../core/errors';
 import { useHoldBack } from '../../../frame/useHoldBack';
 import { useChildOfOpening } from '../../../frame/useChildOfOpening';
+import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
 import { isTooLarge, type AttachedFile } from '../../../kit/upload/attachedFile';
@@ -21,14 +22,6 @@ import {
   type FormKind,
 } from '../giroEntries';
 
-interface Params {
-  isCDA?: boolean;
-  childType?: 'child' | 'sibling';
-  childName?: string;
-  childBC?: string;
-  bank?: string;
-}
-
 /** What is stored of this form already: a next try goes on from there, as long as the same is sent. */
 interface Saved {
   application?: { content: string; account: number };
@@ -37,8 +30,8 @@ interface Saved {
 
 export function useGiroForm() {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation<any>();
-  const params = (useRoute().params ?? {}) as Params;
+  const navigation = useNavigation();
+  const params = useParams<'GiroOtherBank'>();
   const { isCDA = false, childType = 'child', childName = '', childBC = '', bank } = params;
   const isOnline = bank === 'ocbc';
   const kind: FormKind = { isCDA, isSibling: isOnline || childType === 'sibling', isOnline };

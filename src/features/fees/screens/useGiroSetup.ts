@@ -1,8 +1,9 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { TOAST_MODE } from '../../../core/constants/kit';
 import { getChildName } from '../../../core/children';
 import { showCustomAlert } from '../../../core/errors';
+import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { useBriefly } from '../../../kit/base/useBriefly';
 import { useOnce } from '../../../kit/base/useOnce';
@@ -31,8 +32,8 @@ interface OwnerQuestion {
 /** What one child's GIRO page holds. */
 export function useGiroSetup(child: number | undefined) {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation<any>();
-  const params = (useRoute().params ?? {}) as { ocbcResult?: boolean; isCDA?: boolean };
+  const navigation = useNavigation();
+  const params = useParams<'GiroSetup'>();
   const accounts = useBankAccounts(child);
   const { bankBicCodeList, oneBankAccountListing } = useAppSelector(state => state.payment);
   const parent = useAppSelector(state => state.userDetails.data?.me?.ID);

@@ -8,7 +8,7 @@ import { useAppDispatch } from '../../../state/store';
 /** Asks before a setup is left halfway, by the arrow or the phone's back key; answers what the arrow does. */
 export function useLeaveQuestion(isSaved = false): () => void {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const isFocused = useIsFocused();
 
   const leave = () => navigation.navigate('GiroSetup', { ocbcResult: false });

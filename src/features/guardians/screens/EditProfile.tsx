@@ -31,7 +31,7 @@ const portrait = {
 
 /** The signed-in parent's own profile. Only the photo can be changed. */
 export default function EditProfile() {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const me = useAppSelector(state => state.userDetails.data?.me);
   useProfileLoads(me?.parent?.identificationNo);

@@ -13,7 +13,7 @@ import { useGuardianIdentification } from './GuardianIdentificationHandler';
 import { TitleBar } from '../../../frame/TitleBar';
 
 export default function GuardianIdentification() {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const isKeyboardVisible = useKeyboardShown();
   const { form, nameRefusal, forgetRefusal, verifyGuardianDetails, isBusy } = useGuardianIdentification();
   return (

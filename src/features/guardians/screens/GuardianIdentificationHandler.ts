@@ -15,7 +15,7 @@ import { useForm } from '../useForm';
 import type { WizardParams } from './useWizard';
 
 export function useGuardianIdentification() {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const [nameRefusal, setNameRefusal] = useState<string>();
   const form = useForm<GuardianIdentity>({ identificationNo: '', fullName: '' }, values => ({

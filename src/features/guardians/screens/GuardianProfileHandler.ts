@@ -1,11 +1,13 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
+import type { StackNavigation } from '../../../core/routes';
 import { useArrivalToast } from '../../../frame/useArrivalToast';
 import { useGuard } from '../../../frame/useGuard';
 import { AppConstants } from '../../../core/constants/app';
 import { TOAST_MODE } from '../../../core/constants/kit';
 import { showCustomAlert } from '../../../core/errors';
+import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
@@ -17,17 +19,11 @@ import { useOpenedFor } from './useOpenedFor';
 import { useRejectionReasons } from './useRejectionReasons';
 import type { WizardParams } from './useWizard';
 
-interface Params {
-  guardianId?: number;
-  /** What the signed-in parent is to the child. */
-  guardianApplicantType?: string;
-}
-
 export function useGuardianProfile() {
   const isAllowed = useGuard('GuardianProfile:view');
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation<StackNavigation>();
   const dispatch = useAppDispatch();
-  const { guardianId, guardianApplicantType } = (useRoute().params ?? {}) as Params;
+  const { guardianId, guardianApplicantType } = useParams<'GuardianProfile'>();
   const toast = useArrivalToast();
   const { childId, centre } = useOpenedFor();
   const stored = useAppSelector(state => state.guardian.guardianProfileV2?.[0]);

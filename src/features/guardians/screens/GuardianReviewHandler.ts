@@ -16,7 +16,7 @@ import type { Wizard } from './useWizard';
 type Question = 'notice' | 'removal';
 
 export function useGuardianReview(wizard: Wizard, onSending: (isSending: boolean) => void) {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const childList = useAppSelector(state => state.childList);
   const codes = useAppSelector(state => state.countryCodes);

@@ -1,7 +1,6 @@
 import {
   CommonActions,
   useNavigation,
-  useRoute,
   type NavigationAction,
   type NavigationState,
   type PartialState,
@@ -12,17 +11,11 @@ import { AppConstants, FEATURE_FLAGS } from '../../../core/constants/app';
 import { log } from '../../../core/log';
 import { getValueByKey } from '../../../core/schoolConfig';
 import { getSchoolId } from '../../../core/storage';
+import { useParams } from '../../../frame/useParams';
 import { useOnce } from '../../../kit/base/useOnce';
 import { shareText } from '../../../platform/share';
 import { onBackPress } from '../../../platform/backPress';
-import { loginText, type SuccessParam } from '../loginText';
-
-interface Params {
-  /** Has a login already: there is nothing to share. */
-  isExistingGuardian?: boolean;
-  isResetPassword?: boolean;
-  successParam?: SuccessParam;
-}
+import { loginText } from '../loginText';
 
 const WAYS_BACK = ['GO_BACK', 'POP', 'POP_TO_TOP'];
 
@@ -35,8 +28,8 @@ function toGuardians({ routes }: NavigationState): NavigationAction {
 }
 
 export function useGuardianSuccess() {
-  const navigation = useNavigation<any>();
-  const { isExistingGuardian, isResetPassword, successParam = {} } = (useRoute().params ?? {}) as Params;
+  const navigation = useNavigation();
+  const { isExistingGuardian, isResetPassword, successParam = {} } = useParams<'GuardianSuccess'>();
 
   const submitAsSuccess = () => navigation.dispatch(toGuardians);
 

@@ -14,7 +14,7 @@ import { useRejectionReasons } from './useRejectionReasons';
 
 export function useGuardians() {
   const isAllowed = useGuard('AccountSettings:view');
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const toast = useArrivalToast();
   const childId = useAppSelector(state => state.activeChildId.childId?.data);

@@ -1,33 +1,27 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Header } from '../../../frame/Header';
 import { useGuard } from '../../../frame/useGuard';
 import { DEFAULT_IMAGES } from '../../../core/constants/kit';
 import { getFileUrl } from '../../../core/files';
+import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
 import { goBack, handleBackPress } from '../../../kit/NavigationUtils';
 import { StyledTextV2 } from '../../../kit/StyledText';
 import { SharedConfig } from '../../../kit/theme';
 import { useAppSelector } from '../../../state/store';
-import type { ParentRelation } from '../guardianRows';
 import { Portrait } from './Portrait';
 import { ProfileSections } from './ProfileSections';
 import { Value } from './ReviewSections';
 import { useProfileLoads } from './useProfileLoads';
 
-interface Params {
-  /** Opened from the list of parents and guardians. */
-  isParentsAndGuardian?: boolean;
-  userData?: ParentRelation;
-}
-
 /** A parent as the school knows them: one's own profile, or that of the child's other parent. */
 export default function UserProfileView() {
   const isAllowed = useGuard('UserProfileView:view');
-  const navigation = useNavigation<any>();
-  const { isParentsAndGuardian, userData } = (useRoute().params ?? {}) as Params;
+  const navigation = useNavigation();
+  const { isParentsAndGuardian, userData } = useParams<'UserProfileView'>();
   const me = useAppSelector(state => state.userDetails.data?.me);
   const [isPhotoOpen, setPhotoOpen] = useState(false);
   const isOwn = !userData?.user || userData.user.ID === me?.ID;

@@ -1,6 +1,8 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { TOAST_MODE } from '../../../core/constants/kit';
+import type { StackNavigation } from '../../../core/routes';
+import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { goBack } from '../../../kit/NavigationUtils';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
@@ -24,9 +26,9 @@ const nobody: GuardianIdentity = { identificationNo: '', fullName: '' };
 
 /** All that the steps collect, for as long as the route is open. Nothing of it is stored. */
 export function useWizard() {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation<StackNavigation>();
   const dispatch = useAppDispatch();
-  const { mode, stepCount, guardianReqData = nobody, status } = (useRoute().params ?? {}) as WizardParams;
+  const { mode, stepCount, guardianReqData = nobody, status } = useParams<'AddGuardian'>();
   const childList = useAppSelector(state => state.childList);
   const held = useAppSelector(state => state.guardian);
   // Whom the store holds can change while the parent writes.

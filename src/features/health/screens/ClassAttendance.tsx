@@ -13,7 +13,7 @@ import { AttendanceCheckinCard } from './AttendanceCheckinCard';
 import { ClassAttendanceHandler, MONTH } from './ClassAttendanceHandler';
 
 export default function ClassAttendance() {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const page = ClassAttendanceHandler();
   const { date, counts } = page;
   return (

@@ -1,7 +1,7 @@
-import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { DATE_FORMAT_IS } from '../../../core/constants/app';
 import { now, readDate, type Dayjs } from '../../../core/dates';
+import { useParams } from '../../../frame/useParams';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
 import { getClassAttendance, attendanceOwner } from '../actions/classAttendance';
@@ -14,7 +14,7 @@ const wholeMonth = (date: Dayjs) => date.endOf('month');
 
 /** A hook, in spite of its name. */
 export function ClassAttendanceHandler() {
-  const { CIDate } = (useRoute().params ?? {}) as { CIDate?: string };
+  const { CIDate } = useParams<'ClassAttendance'>();
   const dispatch = useAppDispatch();
   const child = useAppSelector(state => state.activeChildId.childId?.data);
   const { classAttendanceList, classAttendanceCount, countOwner } = useAppSelector(

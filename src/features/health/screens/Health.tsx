@@ -11,10 +11,10 @@ import { baseStyles } from '../../../kit/theme';
 const rows = [
   { title: 'health.temperatureText', route: 'Temperature' },
   { title: 'health.healthRecords', route: 'PastHealthRecords' },
-];
+] as const;
 
 export default function Health() {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   return (
     <View style={styles.page}>
       <Header routeName={t('health.childHealthText')} backButton={() => goBack(navigation)} />

@@ -29,7 +29,7 @@ export function HealthMonthPage({
   children,
   ...page
 }: Props) {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   return (
     <CardPage title={title} onBack={() => goBack(navigation)}>
       <View style={styles.month}>

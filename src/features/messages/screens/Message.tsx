@@ -20,7 +20,7 @@ import { useMessages } from './useMessages';
 /** The announcements for the child in view. */
 export default function Message() {
   useGuard('Message:view');
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const messages = useMessages();
   const [isPulled, setPulled] = useState(false);
   const scrolling = useScrollEnd(

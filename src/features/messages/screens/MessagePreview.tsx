@@ -13,7 +13,7 @@ import { MessagePreviewHandler } from './MessagePreviewHandler';
 
 export default function MessagePreview() {
   useGuard('MessageDetail:view');
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const { message, showWebView, ...page } = MessagePreviewHandler();
   return (
     <View style={styles.page}>

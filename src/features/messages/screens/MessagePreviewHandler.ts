@@ -1,25 +1,20 @@
-import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { showCustomAlert } from '../../../core/errors';
 import { registered } from '../../../core/registry';
+import type { StackNavigation } from '../../../core/routes';
+import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { isMatchingRoute } from '../../auth/matchingRoutes';
 import { getBroadcastByID, markBroadcastingAsRead } from '../actions/broadcasts';
 import type { BroadcastRecord } from '../types';
 
-interface Params {
-  /** What the list has already. */
-  message?: BroadcastRecord;
-  /** What a link names. */
-  broadcastID?: string;
-}
-
 /** A hook, in spite of its name. */
 export function MessagePreviewHandler() {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation<any>();
-  const { message: given, broadcastID } = (useRoute().params ?? {}) as Params;
+  const navigation = useNavigation<StackNavigation>();
+  const { message: given, broadcastID } = useParams<'MessageDetail'>();
   const child = useAppSelector(state => state.activeChildId.childId?.data);
   const [openedFor] = useState(child);
   const isFocused = useIsFocused();

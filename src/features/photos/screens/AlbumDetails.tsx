@@ -25,7 +25,7 @@ const { INDIVIDUAL, ALL } = AppConstants;
 
 /** One album: its photos to look at, and to save on the phone. */
 export default function AlbumDetails() {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const { width } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
   const album = AlbumDetailsHandler();

@@ -1,8 +1,8 @@
-import { useRoute } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { FeatureFlagSdk } from '../../../core/flags';
 import { readId } from '../../../core/text';
 import { useGuard } from '../../../frame/useGuard';
+import { useParams } from '../../../frame/useParams';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
 import { useMediaService } from '../../home/useMediaService';
@@ -10,16 +10,9 @@ import { askWholeAlbum, fetchAlbum, type AlbumOwner } from '../actions/albums';
 import { albumImages, type AlbumImage } from '../albums';
 import { useDownload } from './useDownload';
 
-interface Params {
-  /** A link names only the event. */
-  album?: { ID: number | string };
-  showEventAlbums?: boolean;
-  eventID?: number | string;
-}
-
 /** A hook, in spite of its name: the photos of one album of the active child. */
 export function AlbumDetailsHandler() {
-  const { album, showEventAlbums, eventID } = (useRoute().params ?? {}) as Params;
+  const { album, showEventAlbums, eventID } = useParams<'AlbumDetails'>();
   const dispatch = useAppDispatch();
   const mayView = useGuard('AlbumDetails:view');
   const child: number | undefined = useAppSelector(state => state.activeChildId.childId?.data);

@@ -1,6 +1,7 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
 import { PDFViewer } from '../../../kit/documents/PDFViewer';
@@ -11,14 +12,10 @@ import { StyledText } from '../../../kit/StyledText';
 import { baseStyles } from '../../../kit/theme';
 import { useDocumentToast } from './useDocumentToast';
 
-interface Params {
-  documentData?: { documentUri?: string; documentName?: string };
-}
-
 /** One PDF over the whole screen. */
 export default function PDFView() {
-  const navigation = useNavigation<any>();
-  const { documentUri = '', documentName } = ((useRoute().params ?? {}) as Params).documentData ?? {};
+  const navigation = useNavigation();
+  const { documentUri = '', documentName } = useParams<'PDFViewer'>().documentData ?? {};
   const { toast, download } = useDocumentToast();
   return (
     <SafeAreaView style={styles.page}>

@@ -1,8 +1,9 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { AppConstants } from '../../../core/constants/app';
 import { TOAST_MODE } from '../../../core/constants/kit';
 import { Header } from '../../../frame/Header';
+import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { EmptyList } from '../../../kit/lists/EmptyList';
 import { PagedList } from '../../../kit/lists/PagedList';
@@ -24,8 +25,8 @@ const tabs = [{ tabLabel: ALL_ACTIVITY_ALBUM }, { tabLabel: ALL_EVENT_ALBUM }];
 
 /** The child's albums: to look into, and to save on the phone. */
 export default function Photos() {
-  const navigation = useNavigation<any>();
-  const { params } = useRoute() as { params?: { goBack?: () => void } };
+  const navigation = useNavigation();
+  const { goBack: toMenu } = useParams<'Photos'>();
   const page = PhotoAlbumHandler();
   const { albums, isEvent, download, list, recentList } = page;
   const { isChoosing, chosen } = download;
@@ -64,10 +65,7 @@ export default function Photos() {
       {isChoosing ? (
         <LeaveChoice onPress={download.close} />
       ) : (
-        <Header
-          routeName={t('photoAlbum.photoAlbums')}
-          backButton={params?.goBack ?? (() => goBack(navigation))}
-        />
+        <Header routeName={t('photoAlbum.photoAlbums')} backButton={toMenu ?? (() => goBack(navigation))} />
       )}
       <PagedList
         key={isChoosing ? 'choice' : 'albums'}

@@ -1,9 +1,10 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Config } from '../../../core/config';
 import { TOAST_MODE } from '../../../core/constants/kit';
 import { capFirstLetter } from '../../../core/text';
 import { Header } from '../../../frame/Header';
+import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
 import { useBriefly } from '../../../kit/base/useBriefly';
@@ -28,8 +29,8 @@ const addressOf = ({ portfolioUrlPresigned = '' }: PortfolioDocument) => {
 
 /** The active child's portfolios, one PDF each. */
 export default function Portfolio() {
-  const navigation = useNavigation<any>();
-  const { params } = useRoute() as { params?: { goBack?: () => void } };
+  const navigation = useNavigation();
+  const { goBack: toMenu } = useParams<'Portfolio'>();
   const { height } = useWindowDimensions();
   const dispatch = useAppDispatch();
   const child: number | undefined = useAppSelector(state => state.activeChildId.childId?.data);
@@ -48,7 +49,7 @@ export default function Portfolio() {
 
   return (
     <View style={styles.page}>
-      <Header routeName={t('common.portfolios')} backButton={params?.goBack ?? (() => goBack(navigation))} />
+      <Header routeName={t('common.portfolios')} backButton={toMenu ?? (() => goBack(navigation))} />
       <PagedList
         data={page.data ?? []}
         keyExtractor={({ ID }) => String(ID)}

@@ -1,6 +1,7 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { Header } from '../../../frame/Header';
+import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { InfoBox } from '../../../kit/cards/InfoBox';
 import { EmptyList } from '../../../kit/lists/EmptyList';
@@ -21,16 +22,13 @@ const signedFiles = ({ classResources }: ClassResourceSection) =>
 
 /** Files for parents, by section. */
 export default function Resources() {
-  const navigation = useNavigation<any>();
-  const { params } = useRoute() as { params?: { goBack?: () => void } };
+  const navigation = useNavigation();
+  const { goBack: toMenu } = useParams<'Resources'>();
   const page = ResourcesHandler();
   const { toast, download } = useDocumentToast();
   return (
     <View style={styles.page}>
-      <Header
-        routeName={t('common.classResources')}
-        backButton={params?.goBack ?? (() => goBack(navigation))}
-      />
+      <Header routeName={t('common.classResources')} backButton={toMenu ?? (() => goBack(navigation))} />
       <InfoBox title={t('common.classLevel')} desc={page.classLevel} style={styles.level} />
       <PagedList
         data={page.data ?? []}

@@ -11,7 +11,7 @@ import { findAllClassResources } from '../actions/findAllClassResources';
 
 /** A hook, in spite of its name: the files that the active child's class shares. */
 export function ResourcesHandler() {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const mayView = useGuard('Resources.view');
   const child: number | undefined = useAppSelector(state => state.activeChildId.childId?.data);

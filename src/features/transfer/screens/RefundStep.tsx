@@ -1,7 +1,8 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colorOpacity } from '../../../core/text';
+import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { useKeyboardShown } from '../../../kit/base/useKeyboardShown';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
@@ -27,8 +28,8 @@ import type { WithdrawalPage } from './WithdrawSteps';
 
 /** Why the child leaves, and where the deposit goes. */
 export function RefundStep({ page }: { page: WithdrawalPage }) {
-  const navigation = useNavigation<any>();
-  const { stepCount } = (useRoute().params ?? {}) as { stepCount?: number };
+  const navigation = useNavigation();
+  const { stepCount } = useParams<'TransferSteps'>();
   const form = useRefundStep(page);
   const [isLeaving, setLeaving] = useState(false);
   const { draft, accounts } = page;
@@ -106,7 +107,7 @@ interface RefundProps {
 }
 
 function Refund({ draft, accounts, form }: RefundProps) {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const deposit = depositOf(draft);
   const { secondaryColor } = SharedConfig.Colors;
   return (

@@ -1,9 +1,10 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Header } from '../../../frame/Header';
 import { useAllowedChild } from '../../../frame/useAllowedChild';
 import { useBackKey } from '../../../frame/useBackKey';
+import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { goBack } from '../../../kit/NavigationUtils';
 import { TabHeader } from '../../../kit/tabs/TabHeader';
@@ -18,7 +19,7 @@ const WITHDRAWALS = 1;
 
 /** A child's requests to move to another centre, and to leave. */
 export default function RequestLists({ tab: first = TRANSFERS }: { tab?: number }) {
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const child = useAllowedChild('TabSwitcherComponent:view');
   const [tab, setTab] = useState(first);
   useBackKey();
@@ -53,8 +54,8 @@ export default function RequestLists({ tab: first = TRANSFERS }: { tab?: number 
 /** Another screen leads to the withdrawals: once, when they have been fetched, unless the parent picks a tab first. */
 function useArrival(child: number | undefined, show: () => void) {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation<any>();
-  const { withdrawalTab } = (useRoute().params ?? {}) as { withdrawalTab?: boolean };
+  const navigation = useNavigation();
+  const { withdrawalTab } = useParams<'TabSwitcherComponent'>();
   const awaited = useRef<object>(undefined);
 
   const arrive = useEffectEvent((visit: object) => {

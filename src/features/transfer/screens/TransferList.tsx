@@ -33,7 +33,7 @@ const factsOf = (draft: TransferDraft): [string, string | undefined][] => {
 
 export function TransferList({ child }: { child?: number }) {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const transfers = useLoaded({
     owner: child ? { child } : undefined,
     held: useAppSelector(state => state.transferDrafts),

@@ -1,8 +1,9 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readId } from '../../../core/text';
 import { useChildOfOpening } from '../../../frame/useChildOfOpening';
+import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { InfoBox } from '../../../kit/cards/InfoBox';
 import { EmptyList } from '../../../kit/lists/EmptyList';
@@ -26,8 +27,8 @@ const titles: Record<number, string> = {
 /** How far a transfer is: first its form is signed, then the child is registered at the other centre. */
 export default function TransferSteps() {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation<any>();
-  const { draftID, stepCount } = (useRoute().params ?? {}) as { draftID?: unknown; stepCount?: number };
+  const navigation = useNavigation();
+  const { draftID, stepCount } = useParams<'TransferSteps'>();
   const child = useChildOfOpening('TransferSteps:view', 'TabSwitcherComponent');
   const id = readId(draftID);
   const transfers = useLoaded({

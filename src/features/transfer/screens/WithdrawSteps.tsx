@@ -1,6 +1,8 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
+import type { StackNavigation } from '../../../core/routes';
 import { readId } from '../../../core/text';
 import { useChildOfOpening } from '../../../frame/useChildOfOpening';
+import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { EmptyList } from '../../../kit/lists/EmptyList';
 import { goBack } from '../../../kit/NavigationUtils';
@@ -17,8 +19,8 @@ const LISTS = 'TabSwitcherComponent';
 /** One withdrawal, its accounts, and how far both are known. */
 function useWithdrawal() {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation<any>();
-  const { draftID } = (useRoute().params ?? {}) as { draftID?: unknown };
+  const navigation = useNavigation<StackNavigation>();
+  const { draftID } = useParams<'WithdrawSteps'>();
   const child = useChildOfOpening('WithdrawSteps:view', LISTS);
   const id = readId(draftID);
 
@@ -55,8 +57,8 @@ export type WithdrawalPage = ReturnType<typeof useWithdrawal>;
 
 /** What a parent gives for a child's withdrawal, and then who has to sign it. */
 export default function WithdrawSteps() {
-  const navigation = useNavigation<any>();
-  const { stepCount } = (useRoute().params ?? {}) as { stepCount?: number };
+  const navigation = useNavigation();
+  const { stepCount } = useParams<'WithdrawSteps'>();
   const page = useWithdrawal();
   const { draft, state, isReloading, refresh } = page;
   if (stepCount !== 2) return <RefundStep page={page} />;

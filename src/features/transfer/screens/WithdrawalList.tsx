@@ -9,7 +9,7 @@ import { RequestList } from './RequestList';
 
 export function WithdrawalList({ child }: { child?: number }) {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const withdrawals = useLoaded({
     owner: child ? { child } : undefined,
     held: useAppSelector(state => state.withdrawDrafts),

@@ -32,7 +32,7 @@ const loadChoices: Thunk<void> = dispatch => {
 /** What a parent enters for a withdrawal, until the form is sent. */
 export function useRefundStep({ child, draft, accounts, refresh }: WithdrawalPage) {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation<any>();
+  const navigation = useNavigation();
   const reasons = useAppSelector(state => state.fetchCategory[REASONS]);
   const banks = useAppSelector(state => state.payment.bankBicCodeList);
   const user = useAppSelector(state => state.userDetails.data?.me?.ID);
