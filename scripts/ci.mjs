@@ -1,8 +1,7 @@
 // All that decides whether work lands: the tests, then what a phone's build needs.
-import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
-import os from 'node:os';
+import { readFileSync } from 'node:fs';
 import path from 'node:path';
-import { bundle, expoEnv, root, run } from './lib.mjs';
+import { bundle, root, run } from './lib.mjs';
 
 const tests = await run('node', ['scripts/test.mjs']);
 let { passed, failed } = { passed: 0, failed: 1 };
@@ -25,30 +24,16 @@ async function step(name, job) {
   }
 }
 
-/** Prebuild writes android/ and edits package.json, so it runs in a copy. */
-async function prebuild() {
-  const copy = mkdtempSync(path.join(os.tmpdir(), 'prebuild-'));
-  try {
-    const left = ['node_modules', 'dist', '.git', '.expo', 'android', 'ios', 'test-results'];
-    cpSync(root, copy, { recursive: true, filter: file => !left.includes(path.relative(root, file)) });
-    symlinkSync(path.join(root, 'node_modules'), path.join(copy, 'node_modules'));
-    return await run(
-      path.join(root, 'node_modules/.bin/expo'),
-      ['prebuild', '--no-install', '-p', 'android'],
-      {
-        cwd: copy,
-        quiet: true,
-        env: { ...expoEnv, CI: '1' },
-      },
-    );
-  } finally {
-    rmSync(copy, { recursive: true, force: true });
-  }
-}
-
+const projects = run('node', ['--test', '--test-reporter=tap', 'scripts/phones.test.mjs'], { quiet: true });
 await step('Android bundle', bundle('android', 'dist/android'));
 await step('iOS bundle', bundle('ios', 'dist/ios'));
-await step('Android project', prebuild());
+
+const { ok, output } = await projects;
+const count = what => Number(output.match(new RegExp(`^# ${what} (\\d+)$`, 'm'))?.[1] ?? 0);
+console.log(`${ok ? 'ok  ' : 'FAIL'} phones’ projects`);
+if (!ok) console.log(output);
+passed += count('pass');
+failed += ok ? 0 : Math.max(count('fail'), 1);
 
 console.log(`${passed} passed, ${failed} failed`);
 process.exit(failed ? 1 : 0);

@@ -1,0 +1,209 @@
+// Generates the projects that a phone's build starts from, and reads them as the stores and the phones will.
+import assert from 'node:assert/strict';
+import { Buffer } from 'node:buffer';
+import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import os from 'node:os';
+import path from 'node:path';
+import { describe, test } from 'node:test';
+import { expoEnv, root, run } from './lib.mjs';
+
+const require = createRequire(import.meta.url);
+const { PNG } = require('pngjs');
+const { default: plist } = require('@expo/plist');
+
+const folders = [];
+process.on('exit', () => folders.forEach(folder => rmSync(folder, { recursive: true, force: true })));
+
+/** Prebuild writes its projects beside the app's settings, so it runs in a copy. */
+function copy() {
+  const folder = mkdtempSync(path.join(os.tmpdir(), 'phones-'));
+  folders.push(folder);
+  for (const part of ['app.config.ts', 'package.json', 'scripts', 'assets']) {
+    cpSync(path.join(root, part), path.join(folder, part), { recursive: true });
+  }
+  symlinkSync(path.join(root, 'node_modules'), path.join(folder, 'node_modules'));
+  return folder;
+}
+
+const prebuild = (cwd, platform, env) =>
+  run(path.join(root, 'node_modules/.bin/expo'), ['prebuild', '--no-install', '-p', platform], {
+    cwd,
+    quiet: true,
+    env: { ...expoEnv, CI: '1', ...env },
+  });
+
+const reader = folder => file => readFileSync(path.join(folder, file), 'utf8');
+const attributes = (xml, tag) =>
+  [...xml.matchAll(new RegExp(`<${tag}\\s([^>]*)`, 'g'))].map(([, all]) => all);
+
+/** What a release asks for: the app's own manifest and its packages' together, less what the app's takes away. */
+function permissionsOf(manifest) {
+  const { dependencies } = JSON.parse(readFileSync(path.join(root, 'package.json'), 'utf8'));
+  const libraries = Object.keys(dependencies)
+    .map(name => path.join(root, 'node_modules', name, 'android/src/main/AndroidManifest.xml'))
+    .filter(file => existsSync(file) && !file.includes('/expo-notifications/'))
+    .map(file => readFileSync(file, 'utf8'));
+  const asked = [manifest, ...libraries].flatMap(xml => attributes(xml, 'uses-permission'));
+  const nameOf = all => all.match(/android:name="android\.permission\.(\w+)"/)[1];
+  const removed = asked.filter(all => all.includes('tools:node="remove"')).map(nameOf);
+  return [...new Set(asked.map(nameOf))].filter(name => !removed.includes(name)).sort();
+}
+
+/** Of a picture: whether it has a point of this colour, and how far from the middle its drawing reaches. */
+function look(file, colour) {
+  const { width, data } = PNG.sync.read(readFileSync(file));
+  const wanted = Buffer.from(colour.slice(1), 'hex');
+  let hasColour = false;
+  let reach = 0;
+  for (let at = 0; at < data.length; at += 4) {
+    if (!data[at + 3]) continue;
+    hasColour ||= wanted.every((part, index) => Math.abs(part - data[at + index]) < 3);
+    const [x, y] = [(at / 4) % width, Math.floor(at / 4 / width)];
+    reach = Math.max(reach, Math.hypot(x - width / 2, y - width / 2) / width);
+  }
+  return { hasColour, reach };
+}
+
+const PERMISSIONS = [
+  'ACCESS_NETWORK_STATE',
+  'ACCESS_WIFI_STATE',
+  'CAMERA',
+  'DOWNLOAD_WITHOUT_NOTIFICATION',
+  'INTERNET',
+  'MODIFY_AUDIO_SETTINGS',
+  'POST_NOTIFICATIONS',
+  'READ_EXTERNAL_STORAGE',
+  'RECEIVE_BOOT_COMPLETED',
+  'RECORD_AUDIO',
+  'VIBRATE',
+  'WAKE_LOCK',
+  'WRITE_EXTERNAL_STORAGE',
+];
+
+function readProjects(folder, { brand, colour, number, pushes }) {
+  const read = reader(folder);
+  const info = plist.parse(read('ios/DWAParent/Info.plist'));
+  const manifest = read('android/app/src/main/AndroidManifest.xml');
+  const resources = 'android/app/src/main/res';
+
+  test('iOS builds: Firebase gets the frameworks that it needs, and only one of itself', () => {
+    const { 'ios.useFrameworks': linkage } = JSON.parse(read('ios/Podfile.properties.json'));
+    assert.equal(linkage, 'static');
+    assert.match(read('ios/Podfile'), /^\$RNFirebaseDisableSPM = true$[^]*^target /m);
+  });
+
+  test('iPhones get push messages, and do nothing else while the app is away', () => {
+    const entitlements = plist.parse(read('ios/DWAParent/DWAParent.entitlements'));
+    assert.equal(entitlements['aps-environment'], pushes);
+    assert.deepEqual(info.UIBackgroundModes, ['remote-notification']);
+  });
+
+  test('iPhones say what the camera, the photos and the microphone are for', () => {
+    const texts = Object.entries(info).filter(([key]) => key.endsWith('UsageDescription'));
+    assert.deepEqual(texts.map(([key]) => key.slice(2, -16)).sort(), [
+      'Camera',
+      'Microphone',
+      'PhotoLibrary',
+      'PhotoLibraryAdd',
+      'UserTracking',
+    ]);
+    for (const [, text] of texts) assert.doesNotMatch(text, /PRODUCT_NAME|^Allow/);
+  });
+
+  test('Android asks for what the app uses and for nothing more', () => {
+    assert.deepEqual(permissionsOf(manifest), PERMISSIONS);
+    assert.doesNotMatch(manifest, /foregroundServiceType/);
+  });
+
+  test('both stores can tell this build from the last', () => {
+    assert.equal(info.CFBundleVersion, number);
+    assert.match(read('android/app/build.gradle'), new RegExp(`versionCode ${number}\\n`));
+  });
+
+  test('the pictures are the brand’s own, and no round launcher cuts them', () => {
+    const logo = 'ios/DWAParent/Images.xcassets/SplashScreenLogo.imageset/image.png';
+    const icon = 'ios/DWAParent/Images.xcassets/AppIcon.appiconset/App-Icon-1024x1024@1x.png';
+    for (const picture of [icon, logo, `${resources}/drawable-mdpi/splashscreen_logo.png`]) {
+      assert.ok(look(path.join(folder, picture), colour).hasColour, picture);
+    }
+    assert.match(read(`${resources}/values/colors.xml`), new RegExp(`"iconBackground">${colour}<`));
+    // Launchers show two thirds of it at most.
+    assert.ok(look(path.join(folder, `assets/brands/${brand}-adaptive.png`), '#ffffff').reach < 33 / 108);
+    const [own] = attributes(manifest, 'meta-data').filter(all => all.includes('default_notification_icon'));
+    assert.match(own, /@drawable\/notification_icon"/);
+    assert.ok(look(path.join(folder, resources, 'drawable-mdpi/notification_icon.png'), '#ffffff').hasColour);
+  });
+}
+
+async function buildForNobody(brand) {
+  const folder = copy();
+  const { ok, output } = await prebuild(folder, 'all', { SCHOOL: brand });
+  if (!ok) throw new Error(output);
+  return { folder };
+}
+
+/** A build for parents: refused without its settings, and made with those that the refusals name. */
+async function buildForParents() {
+  const folder = copy();
+  const env = { SCHOOL: 'PVE', APP_ENV: 'production' };
+  const refusals = [];
+  for (const platform of ['ios', 'android', 'android']) {
+    let made = await prebuild(folder, platform, env);
+    const names = made.output.match(/ needs these settings: ([\w, ]+)/)?.[1].split(', ') ?? [];
+    if (!made.ok && names.length) {
+      refusals.push(names);
+      for (const name of names) env[name] = `https://school.example/${name}`;
+      if (names.includes('BUILD_NUMBER')) {
+        env.BUILD_NUMBER = '42';
+        env.IOS_GOOGLE_SERVICES_FILE = './GoogleService-Info.plist';
+        env.ANDROID_GOOGLE_SERVICES_FILE = './google-services.json';
+        writeFileSync(path.join(folder, env.IOS_GOOGLE_SERVICES_FILE), plist.build({ PROJECT_ID: 'school' }));
+        writeFileSync(path.join(folder, env.ANDROID_GOOGLE_SERVICES_FILE), '{}');
+        made = await prebuild(folder, platform, env);
+      }
+    }
+    if (!made.ok && !names.length) throw new Error(made.output);
+  }
+  return { folder, refusals };
+}
+const [klo, dwa, pve] = await Promise.allSettled([
+  buildForNobody('KLO'),
+  buildForNobody('DWA'),
+  buildForParents(),
+]);
+
+/** Tests on generated projects, or the one failure that there are none. */
+const onProjects = (name, { value, reason }, tests) =>
+  describe(name, () => (value ? tests(value) : test('can be generated', () => assert.fail(reason))));
+
+const forNobody = { number: '1', pushes: 'development' };
+onProjects('KLO', klo, ({ folder }) =>
+  readProjects(folder, { brand: 'klo', colour: '#ec6608', ...forNobody }),
+);
+onProjects('DWA', dwa, ({ folder }) =>
+  readProjects(folder, { brand: 'dwa', colour: '#f9a350', ...forNobody }),
+);
+onProjects('PVE, for parents', pve, ({ folder, refusals }) => {
+  readProjects(folder, { brand: 'pve', colour: '#4FC6E0', number: '42', pushes: 'production' });
+
+  test('it is refused without its settings, and says which', () => {
+    const [settings, key] = refusals;
+    for (const name of ['API_ENDPOINT', 'BUILD_NUMBER', 'IOS_GOOGLE_SERVICES_FILE']) {
+      assert.ok(settings.includes(name), name);
+    }
+    assert.deepEqual(key, [
+      'ANDROID_KEYSTORE_FILE',
+      'ANDROID_KEYSTORE_PASSWORD',
+      'ANDROID_KEY_ALIAS',
+      'ANDROID_KEY_PASSWORD',
+    ]);
+  });
+
+  test('Android’s release is signed with the key of the environment, which stays there', () => {
+    const gradle = reader(folder)('android/app/build.gradle');
+    assert.match(gradle, /buildTypes \{[^]*release \{[^}]*signingConfig signingConfigs\.release/);
+    assert.match(gradle, /keyPassword System\.getenv\('ANDROID_KEY_PASSWORD'\)/);
+    assert.doesNotMatch(gradle, /school\.example/);
+  });
+});
