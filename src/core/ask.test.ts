@@ -1,5 +1,7 @@
-import { askEitherForm } from './ask';
+import { installTexts } from '../i18n/t';
+import { askEitherForm, askGraphQL, sendChange } from './ask';
 import { FeatureFlagSdk } from './flags';
+import { register } from './registry';
 import { makeServiceClient } from './service';
 import { setAuthToken } from './storage';
 
@@ -84,4 +86,67 @@ test('a quiet failure of the service is only logged; errors in an answer are one
   expect(await asked('off', true)).toEqual({ result: undefined, banners: [] });
   answers = [{ status: 200, body: { data: { bills: [] }, errors: [{ message: 'broken' }] } }];
   expect((await asked('on')).result).toBeUndefined();
+});
+
+const GENERAL = 'There is an error. Please try again.';
+beforeEach(() => installTexts({ error: { defaultError: GENERAL } }));
+
+describe('a change', () => {
+  const error = { message: 'Leave exists' };
+
+  const changed = async (treatment: string, options = {}) => {
+    const banners: string[] = [];
+    const dispatch: any = (action: any) =>
+      action.payload?.isVisible && banners.push(action.payload.errorMessage);
+    FeatureFlagSdk.client = { getTreatment: () => treatment, getAttributes: () => ({}) } as any;
+    register({ navigate: screen => banners.push(screen) });
+    const outcome = await sendChange(dispatch, {
+      flag: 'leaves',
+      name: 'Apply',
+      mono: { mutation: 'mutation { apply }', read: ({ apply }: { apply?: number }) => apply },
+      ms: async () => (await makeServiceClient().post('/apply')).data.data?.apply as number | undefined,
+      ...options,
+    });
+    return [outcome, banners];
+  };
+
+  test.each<[string, string, { status: number; body: object }, object, string[]]>([
+    ['made', 'on', { status: 200, body: { data: { apply: 7 } } }, { done: 7 }, []],
+    ['made', 'off', { status: 200, body: { data: { apply: 7 } } }, { done: 7 }, []],
+    ['answered emptily', 'on', { status: 200, body: { data: { apply: null } } }, { refused: '' }, [GENERAL]],
+    ['answered emptily', 'off', { status: 200, body: {} }, { refused: '' }, [GENERAL]],
+    [
+      'refused',
+      'on',
+      { status: 200, body: { errors: [error] } },
+      { refused: 'Leave exists' },
+      ['Leave exists'],
+    ],
+    ['refused', 'off', { status: 400, body: error }, { refused: 'Leave exists' }, ['Leave exists']],
+    ['lost in maintenance', 'on', { status: 503, body: {} }, { isUnanswered: true }, ['Maintenance']],
+    ['lost', 'off', { status: 500, body: {} }, { isUnanswered: true }, [expect.any(String)]],
+  ])('that is %s, with the flag "%s"', async (_, treatment, answer, outcome, told) => {
+    answers = [answer];
+    expect(await changed(treatment)).toEqual([outcome, told]);
+  });
+
+  test('is refused in words of its own, and found out about when a gateway answers for the backend', async () => {
+    answers = [{ status: 400, body: error }];
+    const refused = (words: string) => `Not applied: ${words}`;
+    expect(await changed('off', { refused })).toEqual([
+      { refused: 'Leave exists' },
+      ['Not applied: Leave exists'],
+    ]);
+    answers = [{ status: 502, body: {} }];
+    expect((await changed('on', { findOut: async () => 7 }))[0]).toEqual({ done: 7 });
+  });
+});
+
+test("the app's own mistake is in the log, and not in the banner", async () => {
+  answers = [{ status: 200, body: { data: {} } }];
+  const dispatch = jest.fn();
+  const read = (data: any) => data.posts.map(String);
+  await askGraphQL(dispatch as any, { name: 'GetPosts', query: '{ posts }', read });
+  expect(dispatch.mock.calls[0][0].payload.errorMessage).toBe(GENERAL);
+  expect(JSON.stringify(globalThis.__monitoring)).toContain('undefined');
 });

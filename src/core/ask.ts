@@ -1,7 +1,7 @@
-import { extraWithEnv, ShowErrorWithLog } from './errors';
+import { extraWithEnv, isMistake, showErrorMessage, ShowErrorWithLog } from './errors';
 import { orFindOut } from './findOut';
 import { runEitherForm } from './flags';
-import { graphQLQueryOrMutation, type GraphQLRequest } from './graphql';
+import { graphQLQueryOrMutation, raised, type GraphQLRequest } from './graphql';
 import { SessionEnded } from './session';
 import { getAuthToken } from './storage';
 import type { Dispatch } from './types';
@@ -29,93 +29,190 @@ interface Alert {
   text: string;
 }
 
-function report<Result>(e: any, about: About<Result>, sent: object, dispatch: Dispatch | null) {
-  const { name, module = '', secrets, explain } = about;
-  const alert = typeof about.alert === 'function' ? about.alert(e) : about.alert;
-  if (secrets) Object.assign(e, { secrets });
-  const isExplained = explain && !(e instanceof SessionEnded);
-  ShowErrorWithLog(
-    {
-      e: isExplained ? { message: explain(e), config: e.config, secrets: e.secrets } : e,
-      dispatch,
-      extraData: extraWithEnv(sent),
-      module,
-      customMessage: alert?.title,
-      customDescription: alert?.text,
-    },
-    { functionName: name },
-  );
-}
-
-interface GraphQLForm<Result> extends Pick<
+interface GraphQLForm<Result, Data = any> extends Pick<
   GraphQLRequest,
-  'shouldShowLoader' | 'showGenericError' | 'isRepeatable' | 'timeout'
+  'shouldShowLoader' | 'isRepeatable' | 'timeout' | 'nulls'
 > {
   query?: string;
   mutation?: string;
   variables?: object;
   /** Takes out of the answer what the caller wants. */
-  read: (data: any) => Result;
+  read: (data: Data) => Result;
+  /** False only logs a failure, unless `explain` or `alert` has words for it. */
+  showGenericError?: boolean;
 }
 
-/** Asks the GraphQL backend. Resolves to nothing when it gave no sound answer, which is then shown and logged. */
-export async function askGraphQL<Result>(
-  dispatch: Dispatch,
-  ask: About<Result> & GraphQLForm<Result>,
-): Promise<Result | undefined> {
-  const { name, module, secrets, findOut, explain, alert, query, mutation, variables, read, ...options } =
-    ask;
-  const params = { ...(mutation ? { mutation } : { query }), variables: { ...variables } };
-  // Nothing is said before it is certain; and a late reply is asked after like a lost one.
-  const patient = findOut && { showGenericError: false, timeout: 15_000 };
-  const request = { dispatch, params, query: !mutation, moduleName: module, secrets, ...patient, ...options };
-  try {
-    const answer = async () => {
-      const result = await graphQLQueryOrMutation(request);
-      return result && result.data && !result.errors?.length ? read(result.data) : undefined;
-    };
-    return await (findOut ? orFindOut(answer(), findOut) : answer());
-  } catch (e) {
-    // The request layer has shown any other failure in its own words.
-    report(e, ask, params, findOut || explain || alert ? dispatch : null);
-  }
-}
-
-interface ServiceForm<Result> extends About<Result> {
+interface ServiceForm<Result> {
   /** One request or several; what they raise is reported. */
   ms: () => Promise<Result>;
   /** A failure is only logged. */
   isQuiet?: boolean;
 }
 
-/** Asks a REST service. Resolves to nothing after a failure, which is then shown and logged. */
-export async function askService<Result>(
+interface EitherForm<Result, Data = any> extends ServiceForm<Result> {
+  /** "on" picks the GraphQL backend, anything else the service. The log calls them "monoNAME" and "msNAME". */
+  flag: string;
+  mono: GraphQLForm<Result, Data>;
+}
+
+type AnyForm<Result, Data = any> = GraphQLForm<Result, Data> | ServiceForm<Result> | EitherForm<Result, Data>;
+
+/** Asks the GraphQL backend. Resolves to nothing when it gave no sound answer, which is then shown and logged. */
+export const askGraphQL = async <Result>(
   dispatch: Dispatch,
-  { ms, isQuiet, ...about }: ServiceForm<Result>,
-): Promise<Result | undefined> {
-  const { findOut } = about;
+  ask: About<Result> & GraphQLForm<Result>,
+): Promise<Result | undefined> => (await settle<Result>(dispatch, ask)).done;
+
+/** Asks a REST service. Resolves to nothing after a failure, which is then shown and logged. */
+export const askService = async <Result>(
+  dispatch: Dispatch,
+  ask: About<Result> & ServiceForm<Result>,
+): Promise<Result | undefined> => (await settle<Result>(dispatch, ask)).done;
+
+/** Asks whichever backend serves this at the moment. */
+export const askEitherForm = async <Result>(
+  dispatch: Dispatch,
+  ask: About<Result> & EitherForm<Result>,
+): Promise<Result | undefined> => (await settle<Result>(dispatch, ask)).done;
+
+/** What became of a change: one of the three. */
+export interface Outcome<Result> {
+  /** It was made, and this is what it brought. */
+  done?: Result;
+  /** It was not made, for this reason: the backend's own words, or an empty text when it gave none. */
+  refused?: string;
+  /** Nobody could say whether it was made. */
+  isUnanswered?: boolean;
+}
+
+type Nothing = false | null | undefined;
+
+type Change<Result> = About<Result | Nothing> &
+  AnyForm<Result | Nothing> & {
+    /** What the banner says of a refusal, given the backend's words; without it, those words. */
+    refused?: (words: string) => string;
+  };
+
+/**
+ * Sends a change, to either backend or both, and says what became of it:
+ *
+ *     const { done } = await sendChange(dispatch, {
+ *       name: 'cancelLeave',
+ *       module,
+ *       mutation: gqlCancelLeave,
+ *       variables: { ID },
+ *       read: (data: { cancelLeave?: boolean }) => data.cancelLeave,
+ *       findOut: async () => (await dispatch(leavesNow()))?.every(leave => leave.ID !== ID),
+ *     });
+ *     if (done) …
+ *
+ * - It is sent once, unless `isRepeatable` says that twice does no harm.
+ * - `read`, or `ms`, brings the result. An answer without one (null, false) is a refusal.
+ * - When the reply is lost or late, `findOut` asks the backend what is true. Give it wherever the backend can tell.
+ * - All of it ends within half a minute.
+ * - Whatever kept the change from being made has been shown and logged: the caller only stays where it is.
+ */
+export const sendChange = <Result>(
+  dispatch: Dispatch,
+  { refused, ...change }: Change<Result>,
+): Promise<Outcome<Result>> => settle(dispatch, change, { refused }) as Promise<Outcome<Result>>;
+
+/** The GraphQL backend is down: the maintenance page says so. It may have gone down over this very request. */
+class Unavailable extends Error {
+  isUnclear = true;
+}
+
+/** How long a change may take whose reply can be found out about. */
+const PATIENCE = 15_000;
+
+async function answerOf<Result>(dispatch: Dispatch, ask: About<Result> & GraphQLForm<Result, never>) {
+  const { name, module, secrets, findOut, explain, alert, query, mutation, variables, read, ...options } =
+    ask;
+  const result = await graphQLQueryOrMutation({
+    dispatch,
+    params: paramsOf(ask),
+    query: !mutation,
+    moduleName: module,
+    secrets,
+    timeout: findOut && PATIENCE,
+    ...options,
+    // Shown by `report`, once it is certain.
+    showGenericError: false,
+  });
+  if (result === false) throw new Unavailable();
+  // A sign-on that was taken back: the parent is being signed out.
+  if (!result) throw new SessionEnded();
+  if (result.errors?.length) throw raised(result);
+  return read(result.data as never);
+}
+
+const paramsOf = ({ query, mutation, variables }: GraphQLForm<unknown, never>) => ({
+  ...(mutation ? { mutation } : { query }),
+  variables: { ...variables },
+});
+
+/** The one road of every request. `change` is there for a change, whose answer must bring something. */
+async function settle<Result>(
+  dispatch: Dispatch,
+  ask: About<Result> & AnyForm<Result>,
+  change?: Pick<Change<Result>, 'refused'>,
+): Promise<Outcome<Result>> {
+  if ('flag' in ask) {
+    const { flag, mono, ms, isQuiet, ...about } = ask;
+    return runEitherForm(flag, {
+      mono: () => settle(dispatch, { ...mono, ...about, name: `mono${about.name}` }, change),
+      ms: () => settle(dispatch, { ms, isQuiet, ...about, name: `ms${about.name}` }, change),
+    });
+  }
+  const answer = async () => {
+    const result = await ('ms' in ask ? ask.ms() : answerOf(dispatch, ask));
+    if (change && !result) throw new Error('defaultError');
+    return result;
+  };
   try {
-    return await (findOut ? orFindOut(ms(), findOut) : ms());
-  } catch (e: any) {
-    const { params, data } = e.config ?? {};
-    // Whoever is signed out has been told so.
-    const isTold = !isQuiet && (await getAuthToken());
-    report(e, about, { params, data }, isTold ? dispatch : null);
+    return { done: await (ask.findOut ? orFindOut(answer(), ask.findOut) : answer()) };
+  } catch (failure: any) {
+    const isRefused = !(failure.isUnclear || failure instanceof SessionEnded || isMistake(failure));
+    const words = isRefused ? wordsOf(failure) : '';
+    // The request's own failure names no more than a status here.
+    const serviceWords = 'ms' in ask && !ask.explain && !ask.alert && words;
+    const told = change && isRefused && (change.refused?.(words) ?? serviceWords);
+    if (!(failure instanceof Unavailable)) await report(dispatch, ask, failure, told);
+    return isRefused ? { refused: words } : { isUnanswered: true };
   }
 }
 
-interface EitherForm<Result> extends ServiceForm<Result> {
-  /** "on" picks the GraphQL backend, anything else the service. */
-  flag: string;
-  mono: GraphQLForm<Result>;
-}
+/** The backend's own words for a refusal. */
+const wordsOf = ({ graphQLErrors, response }: any): string =>
+  graphQLErrors?.[0]?.message ?? response?.data?.message ?? response?.data?.error ?? '';
 
-/** Asks whichever backend serves this at the moment; the log calls it "monoNAME" or "msNAME". */
-export const askEitherForm = <Result>(
+/** Logs a failure and tells the parent, in the words given or in those that belong to it. */
+async function report(
   dispatch: Dispatch,
-  { flag, mono, ms, isQuiet, ...about }: EitherForm<Result>,
-): Promise<Result | undefined> =>
-  runEitherForm(flag, {
-    mono: () => askGraphQL(dispatch, { ...mono, ...about, name: `mono${about.name}` }),
-    ms: () => askService(dispatch, { ms, isQuiet, ...about, name: `ms${about.name}` }),
-  });
+  ask: About<unknown> & (GraphQLForm<unknown, never> | ServiceForm<unknown>),
+  failure: any,
+  told?: string | false,
+) {
+  const { name, module = '', secrets, explain } = ask;
+  const alert = typeof ask.alert === 'function' ? ask.alert(failure) : ask.alert;
+  const { params, data } = failure.config ?? {};
+  if (secrets) Object.assign(failure, { secrets });
+  const isQuiet = 'ms' in ask ? ask.isQuiet : ask.showGenericError === false && !explain && !alert;
+  // Whoever is signed out has been told so.
+  const isTold = !isQuiet && (await getAuthToken());
+  const isExplained = explain && !isMistake(failure) && !(failure instanceof SessionEnded);
+  ShowErrorWithLog(
+    {
+      e: isExplained
+        ? { message: explain(failure), config: failure.config, secrets: failure.secrets }
+        : failure,
+      dispatch: isTold && !told ? dispatch : null,
+      extraData: extraWithEnv('ms' in ask ? { params, data } : paramsOf(ask)),
+      module,
+      customMessage: alert?.title,
+      customDescription: alert?.text,
+    },
+    { functionName: name },
+  );
+  if (isTold && told) dispatch(showErrorMessage(true, told));
+}

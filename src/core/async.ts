@@ -1,14 +1,17 @@
-/** Waits for a job, but no longer than `ms`; a failure counts as an end. Says whether it came to a good end in time. */
-export async function settleWithin(ms: number, job: Promise<unknown>): Promise<boolean> {
+/** What a job resolves to; nothing when it fails or takes longer than `ms`. */
+export async function within<R>(ms: number, job: Promise<R>): Promise<R | undefined> {
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const limit = new Promise<false>(resolve => {
-    timer = setTimeout(resolve, ms, false);
+  const limit = new Promise<undefined>(resolve => {
+    timer = setTimeout(resolve, ms, undefined);
   });
-  const done = job.then(
-    () => true,
-    () => false,
-  );
-  const inTime = await Promise.race([done, limit]);
+  const result = await Promise.race([job.catch(() => undefined), limit]);
   clearTimeout(timer);
-  return inTime;
+  return result;
 }
+
+/** Waits for a job, but no longer than `ms`; a failure counts as an end. Says whether it came to a good end in time. */
+export const settleWithin = async (ms: number, job: Promise<unknown>): Promise<boolean> =>
+  (await within(
+    ms,
+    job.then(() => true),
+  )) === true;

@@ -135,6 +135,9 @@ interface FailureReport {
   buttonConfig?: CustomAlertParam;
 }
 
+/** The app's own mistake ("x is not a function"), as the engine words it: a line for the log, not for parents. */
+export const isMistake = (e: any): boolean => /^(Type|Reference|Range|Syntax|URI)Error$/.test(e?.name);
+
 /** Where every caught failure of a backend call ends: one line in the log, and at most one banner or alert. */
 export function ShowErrorWithLog(
   {
@@ -170,5 +173,5 @@ export function ShowErrorWithLog(
     return;
   }
   const text = SanitizeError(errors, context);
-  dispatch?.(showErrorMessage(true, text));
+  dispatch?.(showErrorMessage(true, isMistake(e) ? t('error.defaultError') : text));
 }

@@ -13,7 +13,6 @@ test.each<[string, unknown, unknown[], outcome: unknown, asked: number]>([
   ['a lost reply to a change that was not', lost, [null], lost, 1],
   ['a network that comes back', lost, [undefined, lost, 'done'], 'done', 3],
   ['a network that stays away', lost, [undefined, undefined, undefined], lost, 3],
-  ['a backend that went down behind its gateway', false, [null], false, 1],
 ])('%s', async (_, change, truths, outcome, asked) => {
   const come = async (value: unknown) => {
     if (value instanceof Error) throw value;
@@ -22,4 +21,10 @@ test.each<[string, unknown, unknown[], outcome: unknown, asked: number]>([
   const findOut = jest.fn(() => come(truths.shift()));
   expect(await orFindOut(come(change), findOut).catch(e => e)).toBe(outcome);
   expect(findOut).toHaveBeenCalledTimes(asked);
+});
+
+test('who asks what is true gets no answer for ever', async () => {
+  const outcome = orFindOut(Promise.reject(lost), () => new Promise(() => {})).catch(e => e);
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(await outcome).toBe(lost);
 });

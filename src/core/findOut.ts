@@ -1,25 +1,32 @@
+import { within } from './async';
+
 const TRIES = 3;
 const PAUSE = 1000;
+/** For all tries together: the parent waits for them on top of the change itself. */
+const PATIENCE = 15_000;
 
 /**
  * A change is sent once, and its reply can be lost when it has long been made. `findOut` then asks the backend what is
- * true, and answers what the lost reply would have said; null when the change was certainly not made, and undefined
- * while that may still come out. Only after that is the change said to have failed.
+ * true, and answers what the lost reply would have said; null when the change was certainly not made, and undefined or
+ * false while that may still come out. Only after that is the change said to have failed.
  */
 export async function orFindOut<R>(
   change: Promise<R>,
   findOut: () => Promise<R | null | undefined>,
 ): Promise<R> {
-  const outcome = await change.then(
-    reply => ({ reply, isUnclear: reply === undefined || (reply as unknown) === false }),
-    failure => ({ failure, isUnclear: Boolean(failure?.isUnclear) }),
-  );
-  for (let tried = 0; outcome.isUnclear && tried < TRIES; tried++) {
+  try {
+    return await change;
+  } catch (failure: any) {
+    const truth = failure.isUnclear && (await within(PATIENCE, truthOf(findOut)));
+    if (truth) return truth;
+    throw failure;
+  }
+}
+
+async function truthOf<R>(findOut: () => Promise<R | null | undefined>): Promise<R | null | undefined> {
+  for (let tried = 0; tried < TRIES; tried++) {
     if (tried) await new Promise(resolve => setTimeout(resolve, PAUSE));
     const truth = await findOut().catch(() => undefined);
-    if (truth) return truth;
-    if (truth === null) break;
+    if (truth || truth === null) return truth;
   }
-  if ('failure' in outcome) throw outcome.failure;
-  return outcome.reply;
 }

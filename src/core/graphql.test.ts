@@ -131,6 +131,24 @@ test.each([
   expect(sent).toHaveLength(times);
 });
 
+test.each([
+  ['a query', 'query { a }', 2],
+  ['a change', 'mutation { a }', 1],
+])('%s that nobody answers ends within half a minute', async (_, mutation, times) => {
+  jest.useFakeTimers();
+  const answering = global.fetch;
+  global.fetch = jest.fn(
+    (_url, { signal }: any) =>
+      new Promise((_resolve, reject) => signal.addEventListener('abort', () => reject(new Error('aborted')))),
+  ) as any;
+  const failure = change({ params: { mutation } }).catch(e => e);
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(await failure).toMatchObject({ isUnclear: true });
+  expect(global.fetch).toHaveBeenCalledTimes(times);
+  global.fetch = answering;
+  jest.useRealTimers();
+});
+
 test('a query that stays refused runs four times, signs in three times, then says so', async () => {
   backend = () => refused('unauthorized');
   expect(await ask()).toMatchObject({ errors: [{ message: 'unauthorized' }] });

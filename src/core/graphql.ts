@@ -4,7 +4,7 @@ import { Config } from './config';
 import { AppConstants, ERR_UNAUTHORISED_OMNIGATE } from './constants/app';
 import { KitConstants } from './constants/kit';
 import { SanitizeError, showCustomAlert, showErrorMessage, showLoader } from './errors';
-import { isSuccess, isUnclear, refusedWith, send, UNREADABLE_REPLY } from './http';
+import { isSuccess, isUnclear, refusedWith, send, UNREADABLE_REPLY, type HttpRequest } from './http';
 import { masked } from './mask';
 import { registered } from './registry';
 import { followSession, session, SessionEnded, watchSession } from './session';
@@ -29,8 +29,10 @@ export interface GraphQLRequest {
    * happen twice: its lost reply can mean that it has happened.
    */
   isRepeatable?: boolean;
-  /** In milliseconds; without it the request takes as long as it takes. */
+  /** In milliseconds, for all its repeats together. */
   timeout?: number;
+  /** As in `HttpRequest`. */
+  nulls?: string[];
   /** Names of variables, at any depth, whose numbers must never be logged. Texts never are. */
   secrets?: string[];
 }
@@ -71,7 +73,7 @@ async function post(
   body: string,
   token: string | null,
   common: Record<string, string>,
-  timeout?: number,
+  limits: Pick<HttpRequest, 'timeout' | 'nulls'>,
 ): Promise<GraphQLResult | Failure> {
   const reply = await send({
     url: Config.API_URL,
@@ -82,7 +84,7 @@ async function post(
       ...bearer(token),
     },
     body,
-    timeout,
+    ...limits,
   }).catch((e: Error) => new Failure(e.message, [], {}));
   if (reply instanceof Failure) return reply;
   const { status, data } = reply;
@@ -96,19 +98,29 @@ const documentOf = ({ query, mutation }: GraphQLRequest['params']) => query ?? m
 /** By its document, since some mutations are asked as queries and the other way round. */
 const isChange = (params: GraphQLRequest['params']) => /^\s*mutation\b/.test(documentOf(params));
 
+/** Nobody looks at a loader for longer. */
+const PATIENCE = 30_000;
+/** A connection that is silent for so long is given up for a new one, where the request may be repeated. */
+const SILENCE = 15_000;
+const FAIR_TRY = 5_000;
+
 /** Asks once, and again when no readable answer came to what may be repeated. */
 export async function request(
-  { params, timeout, isRepeatable = !isChange(params) }: GraphQLRequest,
+  { params, timeout = PATIENCE, nulls, isRepeatable = !isChange(params) }: GraphQLRequest,
   token: string | null,
   common = headers,
 ): Promise<GraphQLResult | Failure> {
   const body = JSON.stringify({ query: documentOf(params), variables: params.variables });
   const attempts = isRepeatable ? KitConstants.MAX_RETRY_ATTEMPTS : 1;
+  const end = Date.now() + timeout;
   for (let attempt = 1; ; attempt++) {
-    const answer = await post(body, token, common, timeout);
+    const left = end - Date.now();
+    const limit = attempt < attempts ? Math.min(left, SILENCE) : left;
+    const answer = await post(body, token, common, { timeout: limit, nulls });
     if (!(answer instanceof Failure) || attempt === attempts) return answer;
-    const longest = KitConstants.INITIAL_RETRY_DELAY_TIME * 2 ** attempt;
-    await new Promise(resolve => setTimeout(resolve, Math.random() * longest));
+    const pause = Math.random() * KitConstants.INITIAL_RETRY_DELAY_TIME * 2 ** attempt;
+    if (Date.now() + pause >= end) return answer;
+    await new Promise(resolve => setTimeout(resolve, pause));
   }
 }
 
@@ -142,10 +154,14 @@ export async function graphQLQueryOrMutation<D = any>(
 async function ask(options: GraphQLRequest): Promise<GraphQLResult | Unavailable | undefined> {
   const { params, query = true, auth = true, ofSession = auth } = options;
   const stopIfOver = ofSession ? watchSession() : () => {};
+  const { timeout: patience = PATIENCE } = options;
+  const end = Date.now() + patience;
   for (let repeats = 0; ; repeats++) {
     const token = auth ? await getAuthToken() : null;
     stopIfOver();
-    const answer = await request(options, token);
+    // Who was refused late, and let in again, still gets a fair try.
+    const timeout = repeats ? Math.max(end - Date.now(), FAIR_TRY) : patience;
+    const answer = await request({ ...options, timeout }, token);
     stopIfOver();
 
     const result = answer instanceof Failure ? undefined : answer;
@@ -157,7 +173,7 @@ async function ask(options: GraphQLRequest): Promise<GraphQLResult | Unavailable
     const isSignedIn = Boolean(await getAuthToken());
     // Who refuses a token has done nothing yet: that alone makes even a change worth another try.
     const isRefused = auth && (staysInResult || isSignedIn) && REFUSAL.test(failure.message);
-    if (repeats < MOST_REPEATS && (isRefused || (staysInResult && !isChange(params)))) {
+    if (repeats < MOST_REPEATS && Date.now() < end && (isRefused || (staysInResult && !isChange(params)))) {
       const unanswered = isRefused && (await refreshToken(token).catch(onlyFailures));
       if (!unanswered) continue;
       if (isDown(unanswered)) return goToMaintenance();

@@ -15,3 +15,10 @@ test('what is null in a reply is left out, but a list of answers keeps its place
     count: 0,
   });
 });
+
+test('a null that is named stays', async () => {
+  const body = { events: [{ ID: 1, deadline: null, place: null }, { ID: 2 }] };
+  globalThis.fetch = (async () => new Response(JSON.stringify(body))) as typeof fetch;
+  const { data } = await send({ url: 'https://backend', nulls: ['deadline'] });
+  expect(data).toStrictEqual({ events: [{ ID: 1, deadline: null }, { ID: 2 }] });
+});

@@ -5,6 +5,8 @@ export interface HttpRequest {
   body?: string;
   /** In milliseconds; without it the request takes as long as it takes. */
   timeout?: number;
+  /** Names of members, at any depth of the reply, whose null says something else than their absence. */
+  nulls?: string[];
 }
 
 export interface HttpReply<D = any> {
@@ -12,6 +14,8 @@ export interface HttpReply<D = any> {
   headers: Record<string, string>;
   /** The JSON value of the body, or its text when it is no JSON. */
   data: D;
+  /** The body is a text, such as a page that a gateway puts in the place of an answer. */
+  isText?: true;
 }
 
 // The texts shown to parents are looked up by these words.
@@ -29,14 +33,14 @@ export const isSuccess = ({ status }: HttpReply) => status >= 200 && status < 30
 export const isUnclear = (status = 0) => status < 300 || status >= 500;
 
 /** Sends one request. Any status is an answer; only a request that gets none within its time is raised. */
-export async function send({ url, timeout, ...init }: HttpRequest): Promise<HttpReply> {
+export async function send({ url, timeout, nulls, ...init }: HttpRequest): Promise<HttpReply> {
   const controller = new AbortController();
   const timer = timeout ? setTimeout(() => controller.abort(), timeout) : undefined;
   try {
     const reply = await fetch(url, { ...init, signal: controller.signal });
     const headers: Record<string, string> = {};
     reply.headers.forEach((value, name) => (headers[name] = value));
-    return { status: reply.status, headers, data: parse(await reply.text()) };
+    return { status: reply.status, headers, ...parse(await reply.text(), nulls) };
   } catch {
     throw new Error(NO_ANSWER);
   } finally {
@@ -44,11 +48,11 @@ export async function send({ url, timeout, ...init }: HttpRequest): Promise<Http
   }
 }
 
-function parse(text: string): unknown {
+function parse(text: string, nulls?: string[]): Pick<HttpReply, 'data' | 'isText'> {
   try {
-    return withoutNulls(JSON.parse(text));
+    return { data: withoutNulls(JSON.parse(text), nulls) };
   } catch {
-    return text;
+    return { data: text, ...(text.trim() && { isText: true }) };
   }
 }
 
@@ -56,15 +60,17 @@ function parse(text: string): unknown {
  * The backend answers null for what isn't there; default values and optional members only know of what is left out.
  * A list of records loses its empty places. One of plain values keeps them: it may answer a list of questions.
  */
-function withoutNulls(value: any): unknown {
+function withoutNulls(value: any, kept: string[] = []): unknown {
   if (Array.isArray(value)) {
     const isOfRecords = value.some(entry => entry && typeof entry === 'object');
-    return (isOfRecords ? value.filter(entry => entry !== null) : value).map(withoutNulls);
+    return (isOfRecords ? value.filter(entry => entry !== null) : value).map(entry =>
+      withoutNulls(entry, kept),
+    );
   }
   if (typeof value !== 'object' || value === null) return value;
   for (const [name, member] of Object.entries(value)) {
-    if (member === null) delete value[name];
-    else if (typeof member === 'object') value[name] = withoutNulls(member);
+    if (member !== null) value[name] = withoutNulls(member, kept);
+    else if (!kept.includes(name)) delete value[name];
   }
   return value;
 }

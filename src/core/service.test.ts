@@ -55,6 +55,16 @@ test('a refusal is raised with the reply, and never with the bearer', async () =
   await expect(client.request({ url: '/a' })).rejects.toEqual({ message: 'taken' });
 });
 
+test('a page in the place of an answer is none; an empty answer is one', async () => {
+  answer(200, '<html>We are being updated</html>');
+  await expect(client.post('/read/1')).rejects.toMatchObject({
+    message: 'Network error: Unexpected end of JSON input',
+    isUnclear: true,
+  });
+  answer(200, '');
+  expect((await client.post('/read/1')).data).toBe('');
+});
+
 test('a call whose token had expired is sent once more with a new one, any other only once', async () => {
   await setLogCred({ userMail: 'a@example.com', userPass: 'secret' });
   const reply = (status: number, text: string) => ({ status, headers: new Map(), text: async () => text });

@@ -1,6 +1,6 @@
 import { Config } from './config';
 import { bearer, ExtraHeaderStore, refreshToken } from './graphql';
-import { isSuccess, isUnclear, refusedWith, send, type HttpReply } from './http';
+import { isSuccess, isUnclear, refusedWith, send, UNREADABLE_REPLY, type HttpReply } from './http';
 import { handleResponse, type HandledResponse } from './response';
 import { watchSession } from './session';
 import { getAuthToken } from './storage';
@@ -18,6 +18,8 @@ export interface ServiceOptions {
   baseURL?: string;
   headers?: Record<string, string>;
   timeout?: number;
+  /** As in `HttpRequest`. */
+  nulls?: string[];
 }
 
 /** What a service call raises; `response` is there when the service answered. */
@@ -54,7 +56,12 @@ const EXPIRED = 401;
  * one: the service has done nothing then. No other call is repeated.
  */
 export function makeServiceClient(options: ServiceOptions = {}) {
-  const { baseURL = '', headers: common, timeout } = { headers: JSON_HEADERS, timeout: 15000, ...options };
+  const {
+    baseURL = '',
+    headers: common,
+    timeout,
+    nulls,
+  } = { headers: JSON_HEADERS, timeout: 15000, ...options };
 
   async function call<D>({ method = 'get', url = '', headers, params, data }: ServiceConfig) {
     const config = { method, url, headers: { ...common, ...headers }, params, data };
@@ -67,6 +74,7 @@ export function makeServiceClient(options: ServiceOptions = {}) {
         headers: { ...config.headers, ...bearer(token) },
         body: data === undefined ? undefined : JSON.stringify(data),
         timeout,
+        nulls,
       }).catch((e: Error) => new ServiceFailure(e.message, config));
       stopIfOver();
       if (answer instanceof ServiceFailure) throw answer;
@@ -79,6 +87,8 @@ export function makeServiceClient(options: ServiceOptions = {}) {
       reply = await ask(await getAuthToken());
     }
     if (!isSuccess(reply)) throw new ServiceFailure(refusedWith(reply.status), config, reply);
+    // Some calls are answered without a body, none with a text.
+    if (reply.isText) throw new ServiceFailure(UNREADABLE_REPLY, config, reply);
     return reply as HttpReply<D>;
   }
 
