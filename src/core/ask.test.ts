@@ -99,7 +99,7 @@ describe('a change', () => {
     const dispatch: any = (action: any) =>
       action.payload?.isVisible && banners.push(action.payload.errorMessage);
     FeatureFlagSdk.client = { getTreatment: () => treatment, getAttributes: () => ({}) } as any;
-    register({ navigate: screen => banners.push(screen) });
+    register({ navigate: (screen: any) => banners.push(screen) });
     const outcome = await sendChange(dispatch, {
       flag: 'leaves',
       name: 'Apply',
