@@ -6,6 +6,7 @@ import { followSession } from '../../../core/session';
 import { getAuthToken, getItem, removeItem } from '../../../core/storage';
 import type { Dispatch, GetState, Thunk } from '../../../core/types';
 import { t } from '../../../i18n/t';
+import { isChildAway } from '../../../state/selectors';
 import { restored } from '../../../state/store';
 import { userRoleSet } from '../slices';
 import { signOutUser } from './signOut';
@@ -21,10 +22,8 @@ export function navigateByRole(
   getState: GetState,
   restricted = false,
 ) {
-  const { childEnrolled, childWithdrawned } = getState();
   dispatch(userRoleSet({ value: role }));
-  const isAway = childEnrolled?.isFutureEnrolled || childWithdrawned?.isTemporaryWithdrawned;
-  if (role === AppConstants.UPCOMING_ENROLLED_ACCESS || isAway) {
+  if (role === AppConstants.UPCOMING_ENROLLED_ACCESS || isChildAway(getState())) {
     registered.navigate('MoreOptions', { showTabBar: false, preventFirstBackPress: true });
   } else if (!restricted) {
     registered.navigate('CheckInOutHome');
