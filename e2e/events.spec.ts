@@ -231,6 +231,48 @@ test('a leave asks for what is missing, and before a whole month without a day a
   await expect(page.getByRole('button', { name: 'From, 01-03-2024' })).toBeVisible();
 });
 
+test('the calendar goes on over the turn of the year, leaves included, also for another child', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const year = new Date().getFullYear();
+  await page.clock.setFixedTime(new Date(`${year}-12-28T09:00:00+08:00`));
+  const { holidays, leaves, events } = await backend.control('data');
+  const on = (day: string) => ({ from: day, to: day });
+  const none = Object.fromEntries(Object.keys(events).map(ID => [ID, null]));
+  const party = { from: `${year}-12-31 10:00:00`, to: `${year}-12-31 11:00:00`, title: 'Balloon party' };
+  await backend.control(
+    'data',
+    {
+      events: { ...none, 4: { ...events[4], ...party, classes: [21, 22] } },
+      holidays: {
+        1: { ...holidays[1], ...on(`${year}-12-30`) },
+        2: { ...holidays[2], ...on(`${year + 1}-01-04`) },
+      },
+      leaves: {
+        1: { ...leaves[1], ...on(`${year + 1}-01-20`) },
+        2: { ...leaves[2], ...on(`${year + 1}-02-10`) },
+      },
+    },
+    'PATCH',
+  );
+  await signIn();
+  await openFromMenu(page, 'Calendar');
+  const entries = page.getByRole('button', {
+    name: /^(Founders|Balloon party|Staff training|Sick leave|Family holiday)/,
+  });
+  await expect(entries).toHaveText([/Founders/, /Balloon/, /Staff/, /Sick leave/, /Family holiday/]);
+  await expect(page.getByRole('heading', { name: `February ${year + 1}` })).toBeVisible();
+
+  await press(page, 'Open the calendar');
+  await press(page, 'Next month');
+  await press(page, 'Switch child, now Ann Tan');
+  await press(page, /^Ben Tan/);
+  await expect(page.getByRole('button', { name: /^\D*4 / })).toBeEnabled();
+  await expect(entries).toHaveText([/Founders/, /Balloon/, /Staff/, /Sick leave/, /Family holiday/]);
+});
+
 test("the calendar holds all of a year's events", async ({ page, signIn, backend }) => {
   await signIn();
   const { events } = await backend.control('data');

@@ -30,7 +30,8 @@ test('a date or time field reports what was picked, held within its bounds', asy
 test('the agenda follows its calendar, its list and its child', async ({ page }) => {
   await page.goto('/?gallery=AgendaComponent');
   const log = page.getByRole('log');
-  await expect(log).toHaveText('loadItemsForMonth ["2024-03",false]');
+  // Few entries: it looks for more in the months that follow.
+  await expect(log).toContainText('loadItemsForMonth ["2024-03",false]loadItemsForMonth ["2024-04",false]');
   await expect(page.getByText('Swimming')).toBeVisible();
 
   await page.getByRole('button', { name: 'Open the calendar' }).click();

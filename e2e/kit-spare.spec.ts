@@ -199,6 +199,9 @@ test('a guest list folds at a press on its title, not on the button beside it', 
 
 test('a refresh that fails ends its spinner', async ({ page }) => {
   await open(page, 'RNAgenda');
+  // Of the other months the list asks by itself.
+  const today = new Date().toLocaleDateString('sv');
+  const pulls = async () => (await told(page)).filter(text => text.includes(today));
   await press(page, 'Fail the next save');
   const pull = async () => {
     const { x, y } = (await page.getByText('Starts in 0 days').boundingBox())!;
@@ -208,9 +211,9 @@ test('a refresh that fails ends its spinner', async ({ page }) => {
     await page.mouse.up();
   };
   await pull();
-  await expect.poll(() => told(page)).toHaveLength(1);
+  await expect.poll(pulls).toHaveLength(1);
   await expect(page.getByRole('progressbar', { name: 'Refreshing' })).toBeHidden();
   // The list takes no other pull while it refreshes.
   await pull();
-  await expect.poll(() => told(page)).toHaveLength(2);
+  await expect.poll(pulls).toHaveLength(2);
 });

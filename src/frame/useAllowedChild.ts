@@ -1,10 +1,9 @@
-import { activeChild } from '../state/selectors';
 import { useAppSelector } from '../state/store';
 import { useGuard } from './useGuard';
 
 /** The child in view; none for a parent who may not see the screen and is sent away. */
 export function useAllowedChild(action: string): number | undefined {
   const isAllowed = useGuard(action);
-  const child = useAppSelector(activeChild);
+  const child = useAppSelector(state => state.activeChildId.childId?.data);
   return (isAllowed && child) || undefined;
 }

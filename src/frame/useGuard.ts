@@ -1,6 +1,7 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { useCan } from './useCan';
+import { useAppSelector } from '../state/store';
+import { Can } from './Can';
 
 /**
  * Asks, each time the screen comes into focus, whether this parent may see it; who may not is told so. Answers the same,
@@ -8,12 +9,9 @@ import { useCan } from './useCan';
  */
 export function useGuard(action: string): boolean {
   const navigation = useNavigation();
-  const can = useCan();
+  useAppSelector(({ userRole }) => userRole); // `Can` asks for it, unseen by React
   useFocusEffect(
-    useCallback(
-      () => can({ action, no: () => navigation.navigate('PageNotFound') }),
-      [action, can, navigation],
-    ),
+    useCallback(() => Can({ action, no: () => navigation.navigate('PageNotFound') }), [action, navigation]),
   );
-  return can({ action, yes: () => true }) ?? false;
+  return Can({ action, yes: () => true }) ?? false;
 }

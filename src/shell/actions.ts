@@ -28,6 +28,7 @@ export * from '../features/events/actions/calendar';
 export * from '../features/events/actions/events';
 export * from '../features/events/actions/findAllConfigCategory';
 export * from '../features/events/actions/leave';
+export * from '../features/events/actions/olderLeave';
 export * from '../features/events/actions/rsvp';
 export * from '../features/events/actions/saveReply';
 export * from '../features/events/actions/serviceLists';

@@ -14,7 +14,9 @@ const typeDefs = `
     applicableToChild: Boolean, applicableToStaff: Boolean, active: Boolean, halfDayApplicable: Boolean }
   type LeaveTypeList { totalCount: Int, data: [LeaveType!] }
   type Leave { ID: Int!, child: Child, userByFkUser: User, status: String, approveRequired: Boolean, approvedBy: Int,
-    userByApprovedBy: User, remark: String, leaveType: LeaveType, from: Datetime, to: Datetime, createdAt: Datetime }
+    userByApprovedBy: User, remark: String, leaveType: LeaveType, from: Datetime, to: Datetime, createdAt: Datetime, updatedAt: Datetime }
+  type LeaveList { totalCount: Int, data: [Leave!] }
+  type LeaveDates { isValid: Boolean, invalidDates: [String!] }
   type LeaveInMonth { leave: Leave, start: Datetime, end: Datetime }
   type LeaveInMonthList { totalCount: Int, data: [LeaveInMonth!] }
   input LeaveTypeFilter { applicableToChild: Boolean, applicableToStaff: Boolean, active: Boolean }
@@ -23,10 +25,12 @@ const typeDefs = `
     getHolidaysOfYearForCalendar(year: Int!, IDCentres: [Int!]): HolidayList
     findLeaves(leaveFilter: LeaveFilter): LeaveInMonthList
     findAllLeaveType(filter: LeaveTypeFilter): LeaveTypeList
+    validateLeaveDates(from: Datetime!, to: Datetime!, childId: Int): LeaveDates
   }
   type Mutation {
     applyChildLeave(IDChild: Int!, remark: String!, leaveTypeCode: String!, from: Datetime!, to: Datetime!): Leave
     modifyLeaveStatus(IDLeave: Int!, status: LeaveStatus!): Leave
+    cancelAndSliceLeaves(id: Int!, forChild: Boolean!, partition: Datetime!): LeaveList
   }
 `;
 
@@ -35,15 +39,39 @@ const refuse = (message: string) => new GraphQLError(message, { extensions: { er
 const startOf = (day: string) => `${day.slice(0, 10)} 00:00:00`;
 const endOf = (day: string) => `${day.slice(0, 10)} 23:59:00`;
 
+const dayAfter = (day: string, count: number) => {
+  const [year, month, date] = day.split('-').map(Number);
+  return dayText(new Date(year, month - 1, date + count));
+};
+
+/** Every day from one to another, both included. */
+function daysBetween({ from, to }: { from: string; to: string }) {
+  const days = [];
+  for (let day = from; day <= to; day = dayAfter(day, 1)) days.push(day);
+  return days;
+}
+
 /** One row for each day of a holiday. */
-function daysOf({ from, to, fkCentre, ...holiday }: Holiday) {
-  const rows = [];
-  const [year, month, first] = from.split('-').map(Number);
-  for (let at = 0; ; at++) {
-    const day = dayText(new Date(year, month - 1, first + at));
-    if (day > to) return rows;
-    rows.push({ ...holiday, from: startOf(from), to: endOf(to), date: startOf(day) });
-  }
+const daysOf = ({ from, to, fkCentre, ...holiday }: Holiday) =>
+  daysBetween({ from, to }).map(day => ({
+    ...{ ...holiday, from: startOf(from), to: endOf(to), date: startOf(day) },
+  }));
+
+/** The days on which a child is away or its centre closed anyway. */
+function invalidDates({ from, to, childId }: any, caller: Caller) {
+  const [child] = ownChildren(caller, [childId]);
+  const { holidays, leaves } = caller.data;
+  const taken = [
+    ...Object.values(holidays).filter(({ fkCentre }) => !fkCentre || fkCentre === child?.fkCentre),
+    ...Object.values(leaves).filter(({ fkChild, status }) => fkChild === child?.ID && status !== 'cancelled'),
+  ].flatMap(daysBetween);
+  return daysBetween({ from: from.slice(0, 10), to: to.slice(0, 10) }).filter(day => taken.includes(day));
+}
+
+function ownLeave(caller: Caller, ID: number): Leave {
+  const leave = caller.data.leaves[ID];
+  if (!leave || !ownChildren(caller, [leave.fkChild]).length) throw refuse('Leave not found');
+  return leave;
 }
 
 const leaveOf = ({ data }: Caller, leave: Leave) => ({
@@ -54,6 +82,7 @@ const leaveOf = ({ data }: Caller, leave: Leave) => ({
   leaveType: leaveTypes.find(({ leaveTypeCode }) => leaveTypeCode === leave.leaveTypeCode),
   from: startOf(leave.from),
   to: endOf(leave.to),
+  updatedAt: leave.createdAt,
 });
 
 /** A month's leaves of the caller's children; one that goes on from or into another month keeps its own days. */
@@ -85,6 +114,10 @@ const domain: Domain = {
         ),
       findLeaves,
       findAllLeaveType: () => listOf(leaveTypes),
+      validateLeaveDates(_: unknown, request: any, caller: Caller) {
+        const days = invalidDates(request, caller);
+        return { isValid: !days.length, invalidDates: days };
+      },
     },
     Mutation: {
       applyChildLeave(_: unknown, { IDChild, remark, leaveTypeCode, from, to }: any, caller: Caller) {
@@ -111,10 +144,17 @@ const domain: Domain = {
         return leaveOf(caller, leaves[ID]);
       },
       modifyLeaveStatus(_: unknown, { IDLeave, status }: any, caller: Caller) {
-        const leave = caller.data.leaves[IDLeave];
-        if (!leave || !ownChildren(caller, [leave.fkChild]).length) throw refuse('Leave not found');
+        const leave = ownLeave(caller, IDLeave);
         leave.status = status;
         return { ...leaveOf(caller, leave), approvedBy: caller.me.ID };
+      },
+      // The days before the partition stay taken.
+      cancelAndSliceLeaves(_: unknown, { id, partition }: any, caller: Caller) {
+        const leave = ownLeave(caller, id);
+        const day = partition.slice(0, 10);
+        if (day <= leave.from) leave.status = 'cancelled';
+        else if (day <= leave.to) leave.to = dayAfter(day, -1);
+        return listOf(leave.status === 'cancelled' ? [] : [leaveOf(caller, leave)]);
       },
     },
   },

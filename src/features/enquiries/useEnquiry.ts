@@ -5,7 +5,6 @@ import { showErrorMessage } from '../../core/errors';
 import type { StackNavigation } from '../../core/routes';
 import { useParams } from '../../frame/useParams';
 import { useOnce } from '../../kit/base/useOnce';
-import { activeChild } from '../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../state/store';
 import { pimCentreOf } from '../chat/actions/categories';
 import { uploadMultiplePimAttachments } from './actions/attachments';
@@ -93,7 +92,7 @@ export type Enquiry<Values extends object = any> = ReturnType<typeof useEnquiry<
  */
 export function useOpenedFor() {
   const { categoryID } = useParams<'NotificationOfAbsence'>();
-  const childID = useAppSelector(activeChild);
+  const childID = useAppSelector(state => state.activeChildId.childId?.data);
   const childList = useAppSelector(state => state.childList);
   const [opened] = useState(() => {
     const relation = findChild(childID, childList);

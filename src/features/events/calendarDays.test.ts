@@ -1,4 +1,4 @@
-import { eventsByDay, holidaysByDay, leavesByDay, mergeDays, withMonth, withoutEntry } from './calendarDays';
+import { eventsByDay, holidaysByDay, leavesByDay, mergeDays, withoutEntry, withPeriod } from './calendarDays';
 
 const leave = (ID: number, from: string) => ({ leave: { ID, from, to: from }, start: from, end: from });
 const idsOf = (days: Record<string, { id?: number | null }[]>) =>
@@ -25,7 +25,7 @@ test("a month's reply replaces that month, and of others only what it brings", (
     leave(4, '2024-04-01 00:00:00'),
   ]);
   const march = leavesByDay([leave(2, '2024-02-28 00:00:00'), leave(5, '2024-03-20 00:00:00')]);
-  const now = withMonth(held, '2024-03', march);
+  const now = withPeriod(held, '2024-03', march);
   expect(idsOf(now)).toEqual({ '2024-02-28': [1, 2], '2024-03-20': [5], '2024-04-01': [4] });
   expect(idsOf(withoutEntry(now, 5))).toEqual({ '2024-02-28': [1, 2], '2024-04-01': [4] });
 });

@@ -76,11 +76,11 @@ export const withoutEntry = (held: DayMap, id: number): DayMap =>
   );
 
 /**
- * The held days with a month's reply. The month is replaced whole, so that what has been cancelled since is gone. The
- * reply also brings what began in another month, of which it doesn't tell all.
+ * The held days with the reply for a year, "YYYY", or a month, "YYYY-MM". That time is replaced whole, so that what has
+ * been cancelled since is gone. A month's reply also brings what began in another one, of which it doesn't tell all.
  */
-export function withMonth(held: DayMap, month: string, reply: DayMap): DayMap {
-  const next: DayMap = Object.fromEntries(Object.entries(held).filter(([day]) => !day.startsWith(month)));
+export function withPeriod(held: DayMap, period: string, reply: DayMap): DayMap {
+  const next: DayMap = Object.fromEntries(Object.entries(held).filter(([day]) => !day.startsWith(period)));
   for (const [day, items] of Object.entries(reply)) {
     const fresh = new Set(items.map(({ id }) => id));
     next[day] = [...(next[day] ?? []).filter(({ id }) => !fresh.has(id)), ...items];

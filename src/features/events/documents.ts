@@ -65,7 +65,6 @@ export const gqlHolidaysOfYear = `query getHolidaysOfYearForCalendar($year: Int!
     totalCount data { ID title description from to date holidayImageKey isPublic } }
 }`;
 
-// 31 December counts up to its first second only.
 export const gqlEventsForCalendar = `query getAllEventsForCalendar($IDSchool: Int!, $IDCentres: [Int!],
   $filterStartDate: String, $filterEndDate: String, $fkClass: [Int!]) {
   getAllEventsForCalendar(IDSchool: $IDSchool, fkCentre: $IDCentres, fkClass: $fkClass,
@@ -83,7 +82,7 @@ export const gqlFindLeaves = `query findLeaves($dateString: FilterOnField!) {
 
 export const gqlFindAllLeaveType = `query findAllLeaveType {
   findAllLeaveType(filter: { applicableToChild: true, active: true }) {
-    data { ID leaveTypeCode description approveRequired applicableToChild applicableToStaff active } }
+    totalCount data { ID leaveTypeCode description approveRequired applicableToChild applicableToStaff active } }
 }`;
 
 export const gqlApplyChildLeave = `mutation applyChildLeave($IDChild: Int!, $remark: String!, $leaveTypeCode: String!,
@@ -95,4 +94,18 @@ export const gqlApplyChildLeave = `mutation applyChildLeave($IDChild: Int!, $rem
 // The backend knows it by the name that it has for the staff's own leaves.
 export const gqlModifyLeaveStatus = `mutation applyStaffLeave($IDLeave: Int!, $status: LeaveStatus!) {
   modifyLeaveStatus(IDLeave: $IDLeave, status: $status) { status ID approvedBy }
+}`;
+
+export const gqlValidateLeaveDates = `query validateLeaveDates($fromDate: Datetime!, $toDate: Datetime!, $childId: Int) {
+  validateLeaveDates(from: $fromDate, to: $toDate, childId: $childId) { isValid invalidDates }
+}`;
+
+export const gqlOlderApplyChildLeave = `mutation applyChildLeave($IDChild: Int!, $from: Datetime!, $to: Datetime!,
+  $leaveTypeCode: String!, $remark: String!) {
+  applyChildLeave(IDChild: $IDChild, from: $from, to: $to, leaveTypeCode: $leaveTypeCode, remark: $remark) {
+    ID leaveType { ID leaveTypeCode description } child { ID firstname lastname } remark createdAt updatedAt }
+}`;
+
+export const gqlCancelAndSliceLeaves = `mutation cancelAndSliceLeaves($id: Int!, $forChild: Boolean!, $partition: Datetime!) {
+  cancelAndSliceLeaves(id: $id, forChild: $forChild, partition: $partition) { totalCount }
 }`;

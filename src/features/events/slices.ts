@@ -1,5 +1,5 @@
 import { action, type Owner } from '../../core/action';
-import type { ConfigCode, Listed } from '../../core/types';
+import type { ConfigCode, GraphQLResult, Listed } from '../../core/types';
 import {
   merge,
   on,
@@ -10,8 +10,8 @@ import {
   type KeptPages,
   type Reply,
 } from '../../state/slice';
-import { withMonth, withoutEntry } from './calendarDays';
-import type { DayMap, EventRecord, Invitation, LeaveType } from './types';
+import { withoutEntry, withPeriod } from './calendarDays';
+import type { AppliedLeave, DayMap, EventRecord, Invitation, LeaveType } from './types';
 
 type Events = Listed<EventRecord>;
 
@@ -36,19 +36,47 @@ export const configCategoryLoaded = action<Reply<'findAllConfigByCategory', List
 );
 
 const CALENDAR = 'calendarReducer';
-export const calendarEventsLoaded = action<{ payload: DayMap }>('SAVE_EVENTS', CALENDAR);
-export const holidaysLoaded = action<{ payload: DayMap }>('SAVE_HOLIDAY_EVENTS', CALENDAR);
-/** The leaves of one month, "YYYY-MM". */
-export const leavesLoaded = action<{ payload: DayMap; month: string }>('SAVE_LEAVE_EVENTS', CALENDAR);
-export const leaveCancelled = action<{ ID: number }>('CLEAR_LEAVE_DATA', CALENDAR);
+
+interface Loaded {
+  payload: DayMap;
+  /** All of whose entries these are: a year, "YYYY", or for leaves a month, "YYYY-MM". */
+  period: string;
+}
+export const calendarEventsLoaded = action<Loaded>('SAVE_EVENTS', CALENDAR);
+export const holidaysLoaded = action<Loaded>('SAVE_HOLIDAY_EVENTS', CALENDAR);
+export const leavesLoaded = action<Loaded>('SAVE_LEAVE_EVENTS', CALENDAR);
+/** One leave, or without an id all of them. */
+export const leavesCleared = action<{ ID?: number }>('CLEAR_LEAVE_DATA', CALENDAR);
 export const leaveTypesLoaded = action<{ payload: LeaveType[] }>('SET_LEAVE_TYPES', CALENDAR);
+export const leaveDatesValidated = action<{ payload: string[] }>(
+  'VALIDATE_LEAVE_DATES',
+  'validateLeaveDates',
+);
+export const agendaCleared = action('CLEAR_AGENDA', CALENDAR);
+
+/** A backend's whole answer. */
+interface Answer<Query extends string, Data> {
+  data?: GraphQLResult<{ [Name in Query]?: Data }>;
+  error?: null;
+}
+type LeaveTypes = Answer<'findAllLeaveType', Listed<LeaveType>>;
+type Application = Answer<'applyChildLeave', AppliedLeave>;
+type Cancellation = Answer<'cancelAndSliceLeaves', { totalCount?: number }>;
+
+export const allLeaveTypesLoaded = action<{ value: LeaveTypes }>('FIND_ALL_LEAVE_TYPE');
+export const childLeaveApplied = action<{ value: Application }>('APPLY_CHILD_LEAVE');
+export const childLeaveCancelled = action<{ value: Cancellation }>('CANCEL_CHILD_LEAVE');
 
 interface Calendar {
   holidays: DayMap;
   leaves: DayMap;
   events: DayMap;
   leaveTypes: LeaveType[];
+  /** Days on which a leave can't be taken, of those last asked about. */
+  validateLeaveDates: string[];
 }
+
+const noAgenda: Calendar = { holidays: {}, leaves: {}, events: {}, leaveTypes: [], validateLeaveDates: [] };
 
 export const eventSlices = {
   upcomingEventList: slice<Kept<'getUpcomingEvents', Events>>({
@@ -98,19 +126,32 @@ export const eventSlices = {
     on: [on(configCategoryLoaded, (_, { value }) => ({ data: value || undefined }))],
   }),
 
+  allLeaveType: slice<LeaveTypes>({ initial: {}, on: [on(allLeaveTypesLoaded, merge)] }),
+  applyChildLeave: slice<Application>({ initial: {}, on: [on(childLeaveApplied, merge)] }),
+  cancelChildLeave: slice<Cancellation>({ initial: {}, on: [on(childLeaveCancelled, merge)] }),
+
   calendar: slice<Calendar>({
-    initial: { holidays: {}, leaves: {}, events: {}, leaveTypes: [] },
+    initial: noAgenda,
     on: [
-      on(calendarEventsLoaded, (held, { payload }) => ({ ...held, events: { ...payload } })),
-      on(holidaysLoaded, (held, { payload }) => ({ ...held, holidays: { ...payload } })),
-      on(leavesLoaded, (held, { payload, month }) => ({
+      on(calendarEventsLoaded, (held, { payload, period }) => ({
         ...held,
-        leaves: withMonth(held.leaves, month, payload),
+        events: withPeriod(held.events, period, payload),
       })),
-      on(leaveCancelled, (held, { ID }) => ({ ...held, leaves: withoutEntry(held.leaves, ID) })),
+      on(holidaysLoaded, (held, { payload, period }) => ({
+        ...held,
+        holidays: withPeriod(held.holidays, period, payload),
+      })),
+      on(leavesLoaded, (held, { payload, period }) => ({
+        ...held,
+        leaves: withPeriod(held.leaves, period, payload),
+      })),
+      on(leavesCleared, (held, { ID }) => ({ ...held, leaves: ID ? withoutEntry(held.leaves, ID) : {} })),
       on(leaveTypesLoaded, (held, { payload }) => ({ ...held, leaveTypes: payload })),
+      on(leaveDatesValidated, (held, { payload }) => ({ ...held, validateLeaveDates: payload })),
+      on(agendaCleared, () => noAgenda),
     ],
     stored: false,
-    ofChild: ['holidays', 'leaves', 'events'],
+    // Holidays and leaves are those of all the parent's children.
+    ofChild: ['events'],
   }),
 };

@@ -141,3 +141,12 @@ export interface LeaveType {
   applicableToStaff?: boolean | null;
   active?: boolean | null;
 }
+
+/** What the backend says of an application. */
+export type AppliedLeave = { ID: number } & Known<{
+  createdAt: string;
+  updatedAt: string;
+  remark: string;
+  leaveType: Known<LeaveType>;
+  child: AgendaItem['child'];
+}>;

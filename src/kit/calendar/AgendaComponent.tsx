@@ -18,7 +18,10 @@ const MonthGrid = late(() => import('./MonthGrid'));
 export interface AgendaComponentProps<Entry> extends RowLook<Entry> {
   items: AgendaItems<Entry>;
   renderItem: (entry: Entry) => ReactNode;
-  /** Called with each month that comes into view; forced by a refresh. */
+  /**
+   * Called for each month that comes into view, in the list or the grid, and for the next ones while the list is short;
+   * forced by a refresh. Resolves to false when the month couldn't be had.
+   */
   loadItemsForMonth: (day: AgendaDay, isForced?: boolean) => unknown;
   onDayPress: (day: AgendaDay) => void;
   onDayChange: (day: AgendaDay) => void;
@@ -39,7 +42,7 @@ export interface AgendaComponentProps<Entry> extends RowLook<Entry> {
 export function AgendaComponent<Entry>(props: AgendaComponentProps<Entry>) {
   const { items, calendarOpened, selectedDateString, t } = props;
   const hidesHeader = calendarOpened || props.hidesHeader;
-  const { refreshing, start, ...agenda } = useAgenda(props);
+  const { refreshing, start, rows, ...agenda } = useAgenda(props);
   return (
     <View style={styles.agenda}>
       <View style={[styles.header, hidesHeader && styles.invisible]} aria-hidden={hidesHeader}>
@@ -76,7 +79,7 @@ export function AgendaComponent<Entry>(props: AgendaComponentProps<Entry>) {
       <Knob isOpen={calendarOpened} onToggle={props.onCalendarToggled} />
       <DayList
         key={start.visit}
-        items={items}
+        rows={rows}
         firstDay={start.day}
         renderItem={props.renderItem}
         renderDay={props.renderDay}

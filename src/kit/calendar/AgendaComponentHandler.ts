@@ -1,36 +1,69 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { now, readDate } from '../../core/dates';
 import type { AgendaComponentProps } from './AgendaComponent';
-import { DAY_KEY, readJump, toAgendaDay, type AgendaDay } from './agendaDays';
+import {
+  DAY_KEY,
+  monthOf,
+  monthsWanted,
+  readJump,
+  rowsFrom,
+  toAgendaDay,
+  type AgendaDay,
+} from './agendaDays';
+
+const ROW = 80;
+const NONE: ReadonlySet<string> = new Set();
 
 /** The day that the agenda stands on, and when it asks for more. */
 export function useAgenda<Entry>(props: AgendaComponentProps<Entry>) {
-  const { loadItemsForMonth, activeChildID } = props;
+  const { items, hideEmptyDates, loadItemsForMonth, activeChildID, calendarOpened } = props;
   const [refreshing, setRefreshing] = useState(false);
   // Another `visit` starts the list afresh, even on the same day.
   const [start, setStart] = useState(() => ({ day: now().format(DAY_KEY), visit: 0 }));
-  const current = useRef(toAgendaDay(now()));
-  const month = useRef('');
+  const [current, setCurrent] = useState(() => toAgendaDay(now()));
+  const gridDay = useRef<AgendaDay>(undefined);
+  const asked = useRef(new Set<string>());
+  const [known, setKnown] = useState(NONE);
+
+  const rows = useMemo(() => rowsFrom(items, start.day, hideEmptyDates), [items, start.day, hideEmptyDates]);
+
+  const ask = async (day: AgendaDay, isForced = false) => {
+    const month = monthOf(day.dateString);
+    const months = asked.current;
+    if (months.has(month)) return;
+    months.add(month);
+    const isLoaded = (await (isForced ? loadItemsForMonth(day, true) : loadItemsForMonth(day))) !== false;
+    if (!isLoaded) months.delete(month);
+    else if (months === asked.current) setKnown(held => new Set(held).add(month));
+  };
+
+  const count = Math.ceil(useWindowDimensions().height / ROW);
+  const askAhead = useEffectEvent(() => {
+    void ask(current);
+    if (calendarOpened && gridDay.current) void ask(gridDay.current);
+    for (const month of monthsWanted(rows, current.dateString, { count, known }))
+      void ask(toAgendaDay(readDate(`${month}-01`)));
+  });
+  useEffect(() => askAhead(), [rows, current, known]);
 
   const showMonth = (day: AgendaDay) => {
-    const key = day.dateString.slice(0, 7);
-    if (key === month.current) return;
-    month.current = key;
-    void loadItemsForMonth(day);
+    gridDay.current = day;
+    void ask(day);
   };
 
   const chooseDay = (day: AgendaDay) => {
-    current.current = day;
+    setCurrent(day);
     setStart(({ visit }) => ({ day: day.dateString, visit: visit + 1 }));
-    if (props.calendarOpened) props.onCalendarToggled(false);
-    showMonth(day);
+    if (calendarOpened) props.onCalendarToggled(false);
+    void ask(day);
     props.onDayPress(day);
   };
 
   const followDay = (dateString: string) => {
     const day = toAgendaDay(readDate(dateString));
-    current.current = day;
-    showMonth(day);
+    setCurrent(day);
+    void ask(day);
     props.onDayChange(day);
   };
 
@@ -40,16 +73,15 @@ export function useAgenda<Entry>(props: AgendaComponentProps<Entry>) {
   };
 
   const refresh = async () => {
+    asked.current = new Set();
+    setKnown(NONE);
     setRefreshing(true);
     try {
-      await loadItemsForMonth(current.current, true);
+      await ask(current, true);
     } finally {
       setRefreshing(false);
     }
   };
-
-  const showFirstMonth = useEffectEvent(() => showMonth(current.current));
-  useEffect(() => showFirstMonth(), []);
 
   const lastChild = useRef(activeChildID);
   const refreshForChild = useEffectEvent(() => void refresh());
@@ -59,5 +91,5 @@ export function useAgenda<Entry>(props: AgendaComponentProps<Entry>) {
     refreshForChild();
   }, [activeChildID]);
 
-  return { refreshing, start, showMonth, chooseDay, followDay, jumpTo, refresh };
+  return { refreshing, start, rows, showMonth, chooseDay, followDay, jumpTo, refresh };
 }

@@ -1,9 +1,9 @@
-import { memo, useEffect, useMemo, useRef, useState, type ReactElement, type ReactNode } from 'react';
+import { memo, useEffect, useRef, useState, type ReactElement, type ReactNode } from 'react';
 import { FlatList, StyleSheet, View, type RefreshControlProps, type ViewToken } from 'react-native';
-import { readDate } from '../../core/dates';
+import { formatDate, readDate } from '../../core/dates';
 import { StyledText, StyledTextV2 } from '../StyledText';
 import { baseStylesV2, SharedConfig } from '../theme';
-import { DAY_KEY, isToday, rowsFrom, type AgendaItems, type AgendaRow } from './agendaDays';
+import { DAY_KEY, isToday, type AgendaRow } from './agendaDays';
 
 /** What a list may do its own way. */
 export interface RowLook<Entry> {
@@ -14,7 +14,7 @@ export interface RowLook<Entry> {
 }
 
 export interface DayListProps<Entry> extends RowLook<Entry> {
-  items: AgendaItems<Entry>;
+  rows: AgendaRow<Entry>[];
   firstDay: string;
   renderItem: (entry: Entry) => ReactNode;
   hideEmptyDates?: boolean;
@@ -25,8 +25,7 @@ export interface DayListProps<Entry> extends RowLook<Entry> {
 }
 
 /** The entries day by day, from the chosen day on. */
-export function DayList<Entry>({ items, firstDay, hideEmptyDates, ...props }: DayListProps<Entry>) {
-  const rows = useMemo(() => rowsFrom(items, firstDay, hideEmptyDates), [items, firstDay, hideEmptyDates]);
+export function DayList<Entry>({ rows, firstDay, hideEmptyDates, ...props }: DayListProps<Entry>) {
   const top = useRef(firstDay);
   const isScrolled = useRef(false);
 
@@ -101,26 +100,36 @@ const alike = ({ row, looksAlike }: RowProps, before: unknown) =>
 
 /** Drawn again only for another entry, whatever else its owner draws. */
 const Row = memo(
-  function Row({ row: { dateString, entry, isFirst }, renderItem, renderDay, emptyText }: RowProps) {
+  function Row({ row, renderItem, renderDay, emptyText }: RowProps) {
+    const { dateString, entry, isFirst, isOfNewMonth } = row;
     return (
-      <View style={styles.row}>
-        {renderDay && entry !== undefined ? renderDay(entry) : <DayColumn date={isFirst && dateString} />}
-        <View style={styles.entry}>
-          {entry === undefined ? <EmptyText text={emptyText} /> : renderItem(entry)}
+      <>
+        {isOfNewMonth && (
+          <StyledText role="heading" style={styles.month}>
+            {formatDate(dateString, 'MMMM YYYY', DAY_KEY)}
+          </StyledText>
+        )}
+        <View style={styles.row}>
+          {renderDay && entry !== undefined ? renderDay(entry) : <DayColumn date={isFirst && dateString} />}
+          <View style={styles.entry}>
+            {entry === undefined ? <EmptyText text={emptyText} /> : renderItem(entry)}
+          </View>
         </View>
-      </View>
+      </>
     );
   },
   (before, after) =>
     (before.row.entry === after.row.entry || alike(after, before.row.entry)) &&
     before.row.dateString === after.row.dateString &&
-    before.row.isFirst === after.row.isFirst,
+    before.row.isFirst === after.row.isFirst &&
+    before.row.isOfNewMonth === after.row.isOfNewMonth,
 );
 
 const EmptyText = ({ text }: { text: string }) => <StyledText style={styles.empty}>{text}</StyledText>;
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
+  month: { ...baseStylesV2.font.h6, padding: 15, color: baseStylesV2.baseColor.neutral.darkestGrey },
   row: { flexDirection: 'row' },
   day: { width: '20%', height: 80, alignItems: 'center', justifyContent: 'center' },
   entry: { flex: 1, justifyContent: 'center' },

@@ -1,4 +1,4 @@
-import { markDays, readJump, rowsFrom } from './agendaDays';
+import { markDays, monthsWanted, readJump, rowsFrom } from './agendaDays';
 
 const items = { '2024-03-09': ['c'], '2024-03-05': ['a', 'b'], '2024-03-07': [], '2024-03-01': ['old'] };
 
@@ -21,6 +21,25 @@ test('lists the days from the chosen one on, empty ones only where wanted', () =
     ['2024-03-09', 'c', true],
   ]);
   expect(read(true).map(([day]) => day)).toEqual(['2024-03-05', '2024-03-05', '2024-03-09']);
+});
+
+test('says where a month begins that the list does not stand in', () => {
+  const rows = rowsFrom({ '2024-03-09': ['a', 'b'], '2024-03-10': ['c'], '2025-03-01': ['d'] }, '2024-02-28');
+  expect(rows.map(row => row.isOfNewMonth)).toEqual([true, false, false, true]);
+});
+
+test.each([
+  ['enough rows: the months that they reach into', 2, [], ['2024-11', '2024-12', '2025-01']],
+  ['too few: no further than what is known', 9, [], ['2024-11', '2024-12', '2025-01']],
+  [
+    'too few, and all known: one month more',
+    9,
+    ['2024-11', '2024-12', '2025-01'],
+    ['2024-11', '2024-12', '2025-01', '2025-02'],
+  ],
+])('%s', (_, count, known, months) => {
+  const rows = rowsFrom({ '2024-11-30': ['a'], '2025-01-01': ['b'] }, '2024-11-25');
+  expect(monthsWanted(rows, '2024-11-25', { count, known: new Set(known) })).toEqual(months);
 });
 
 test('jumps to any day that exists', () => {

@@ -39,11 +39,39 @@ export const markDays = (items: AgendaItems<unknown>) =>
     ]),
   ) as Record<string, { marked?: true; disabled?: true }>;
 
+export const monthOf = (dateString: string) => dateString.slice(0, 7);
+
+const monthAfter = (month: string, count = 1) =>
+  readDate(`${month}-01`).add(count, 'month').format('YYYY-MM');
+
+/** How far the agenda looks for more where it has too little to show. */
+const MONTHS_AHEAD = 12;
+
+/**
+ * The months, "YYYY-MM", whose entries are wanted while a day stands at the top: those of the next `count` rows. Where
+ * there are fewer, one month more as soon as those before it are `known`.
+ */
+export function monthsWanted(
+  rows: AgendaRow<unknown>[],
+  top: string,
+  { count, known }: { count: number; known: ReadonlySet<string> },
+): string[] {
+  const next = rows.filter(({ dateString }) => dateString >= top).slice(0, count);
+  const months = [monthOf(top)];
+  const reached = monthOf(next.at(-1)?.dateString ?? top);
+  const last = next.length < count ? monthAfter(months[0], MONTHS_AHEAD) : reached;
+  for (let month = months[0]; month < reached || (month < last && known.has(month));)
+    months.push((month = monthAfter(month)));
+  return months;
+}
+
 export interface AgendaRow<Entry> {
   dateString: string;
   entry?: Entry;
   /** Names its day; the day's further entries stand below. */
   isFirst: boolean;
+  /** It begins another month than the row above it, or than the chosen day. */
+  isOfNewMonth: boolean;
 }
 
 export const rowsFrom = <Entry>(
@@ -52,10 +80,15 @@ export const rowsFrom = <Entry>(
   hideEmptyDates?: boolean,
 ): AgendaRow<Entry>[] =>
   Object.keys(items)
-    .filter(day => day >= firstDay)
+    .filter(day => day >= firstDay && (items[day].length || !hideEmptyDates))
     .sort()
-    .flatMap((dateString): AgendaRow<Entry>[] =>
-      items[dateString].length || hideEmptyDates
-        ? items[dateString].map((entry, at) => ({ dateString, entry, isFirst: at === 0 }))
-        : [{ dateString, isFirst: true }],
-    );
+    .flatMap((dateString, index, days): AgendaRow<Entry>[] => {
+      const isOfNewMonth = monthOf(dateString) !== monthOf(days[index - 1] ?? firstDay);
+      const entries: (Entry | undefined)[] = items[dateString].length ? items[dateString] : [undefined];
+      return entries.map((entry, at) => ({
+        dateString,
+        entry,
+        isFirst: at === 0,
+        isOfNewMonth: at === 0 && isOfNewMonth,
+      }));
+    });

@@ -58,6 +58,7 @@ export function RNAgenda<Entry extends AgendaEntry>({
       await loadItemsForMonth?.(isPulled ? currentDay.current : day);
     } catch {
       // The owner tells of it; the spinner must end.
+      return false;
     }
   };
 

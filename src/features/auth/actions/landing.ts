@@ -6,7 +6,6 @@ import { followSession } from '../../../core/session';
 import { getAuthToken, getItem, removeItem } from '../../../core/storage';
 import type { Dispatch, GetState, Thunk } from '../../../core/types';
 import { t } from '../../../i18n/t';
-import { isChildAway } from '../../../state/selectors';
 import { restored } from '../../../state/store';
 import { userRoleSet } from '../slices';
 import { signOutUser } from './signOut';
@@ -22,8 +21,10 @@ export function navigateByRole(
   getState: GetState,
   restricted = false,
 ) {
+  const { childEnrolled, childWithdrawned } = getState();
   dispatch(userRoleSet({ value: role }));
-  if (role === AppConstants.UPCOMING_ENROLLED_ACCESS || isChildAway(getState())) {
+  const isAway = childEnrolled?.isFutureEnrolled || childWithdrawned?.isTemporaryWithdrawned;
+  if (role === AppConstants.UPCOMING_ENROLLED_ACCESS || isAway) {
     registered.navigate('MoreOptions', { showTabBar: false, preventFirstBackPress: true });
   } else if (!restricted) {
     registered.navigate('CheckInOutHome');

@@ -2,7 +2,6 @@ import { askService } from '../../../core/ask';
 import { ShowErrorWithLog } from '../../../core/errors';
 import type { Thunk } from '../../../core/types';
 import { isLate, startRequest } from '../../../state/requests';
-import { activeChild } from '../../../state/selectors';
 import {
   ofCareJournal,
   requestBaseAttendance,
@@ -23,11 +22,6 @@ interface DayQuery {
 
 const searchDay = (query: DayQuery) =>
   requestBaseCJ().post(`${SERVICE_ENDPOINT_CJ.FETCH_CARE_JOURNAL}?sort=-activity_time`, query);
-
-async function isRecorded({ child_id, activity_item, date }: CareJournalActivityInput) {
-  const { data } = await searchDay({ child_list: [child_id], date });
-  return checkIfActivityAlreadyCreatedByParent(data?.data?.[child_id]?.[activity_item], child_id);
-}
 
 /** Whose entries the store holds, of which day. */
 export const dayOwner = ({ child_list: [child], date }: DayQuery) => ({ child, date });
@@ -58,7 +52,7 @@ export const fetchAllCareJournal =
         return { success: true, ...groups, createdUsers: created_by_users, staffUsers };
       },
     });
-    if (!day || isLate(request, activeChild(getState()))) return undefined;
+    if (!day || isLate(request, getState().activeChildId.childId?.data)) return undefined;
     if (day.success) {
       const { success: _, ...value } = day;
       dispatch(careJournalLoaded({ value, request }));
@@ -67,21 +61,22 @@ export const fetchAllCareJournal =
   };
 
 /**
- * Records what the parent has entered; true when the service says that it has. One that is there already, from the other
- * parent or an earlier try whose answer was lost, is no failure, but the answer is false.
+ * Records what the parent has entered; true when the service says that it has. When its answer is lost, the day tells
+ * whether the entry is there: that is no failure, but the answer is false.
  */
 export const addCareJournal =
   (entry: CareJournalActivityInput): Thunk<Promise<boolean>> =>
   async dispatch => {
+    const { child_id, activity_item, date } = entry;
     const outcome = await askService<boolean | 'found'>(dispatch, {
       ...ofCareJournal,
       name: 'addCareJournal',
-      async ms() {
-        // The service takes a second one like the first.
-        if (await isRecorded(entry)) return 'found';
-        return !!(await requestBaseCJ().post(SERVICE_ENDPOINT_CJ.CREATE_CARE_JOURNAL, entry)).data?.id;
+      ms: async () => !!(await requestBaseCJ().post(SERVICE_ENDPOINT_CJ.CREATE_CARE_JOURNAL, entry)).data?.id,
+      async findOut() {
+        const { data } = await searchDay({ child_list: [child_id], date });
+        const group = data?.data?.[child_id]?.[activity_item];
+        return checkIfActivityAlreadyCreatedByParent(group, child_id) ? 'found' : undefined;
       },
-      findOut: async () => ((await isRecorded(entry)) ? 'found' : undefined),
     });
     return outcome === true;
   };

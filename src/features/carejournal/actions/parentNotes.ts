@@ -59,11 +59,8 @@ export const acknowledgeParentNotes =
         return true;
       },
       async findOut() {
-        for (let page = 1; ; page++) {
-          const { notes } = await readPage(childId, page);
-          const note = notes.find(({ id }) => id === noteId);
-          if (note || !notes.length) return !!note?.fk_ack_user || undefined;
-        }
+        const { notes } = await readPage(childId);
+        return notes.some(({ id, fk_ack_user }) => id === noteId && !!fk_ack_user) || undefined;
       },
     });
     return isAcknowledged === true;

@@ -5,13 +5,12 @@ import { TOAST_MODE } from '../../../core/constants/kit';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
 import { useKeyboardShown } from '../../../kit/base/useKeyboardShown';
-import { SubmitButton } from '../../../kit/buttons/SubmitButton';
+import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { CareJournalIconList } from '../../../kit/carejournal/CareJournalIconList';
 import { CustomKeyboard } from '../../../kit/forms/CustomKeyboard';
 import { ToastMessage } from '../../../kit/notices/ToastMessage';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
-import { activeChild } from '../../../state/selectors';
 import { useAppSelector } from '../../../state/store';
 import { discColour } from '../careJournalColours';
 import { recorded } from '../kinds';
@@ -24,7 +23,7 @@ const forms = { milkData: AddMilkFeed, solidData: AddSolidFeed, diaperData: AddD
 
 export default function CreateCareJournal() {
   const { goBack } = useNavigation();
-  const child = useAppSelector(activeChild);
+  const child = useAppSelector(state => state.activeChildId.childId?.data);
   return (
     <CardPage title={t('careJournal.careJournal')} onBack={goBack}>
       {/* What was entered for one child is never sent for another. */}
@@ -57,10 +56,10 @@ function Entry({ child }: { child?: number }) {
               {page.milkAmountErrorMessage}
             </StyledText>
           )}
-          <SubmitButton
+          <CommonButton
+            type="primary"
             textBold
             name={t('common.submit')}
-            isBusy={page.isSending}
             disabled={page.disableSubmitButton}
             handleClick={page.triggerConfirmationModal}
           />

@@ -4,16 +4,19 @@ import { MODULE_NAME } from '../../../core/constants/app';
 import { extraWithEnv, showErrorMessage, ShowErrorWithLog } from '../../../core/errors';
 import { runEitherForm } from '../../../core/flags';
 import { graphQLQueryOrMutation } from '../../../core/graphql';
+import type { Destination } from '../../../core/routes';
+import { registered } from '../../../core/registry';
 import { getActiveChildrenCentreIDs, getAuthToken, getSchoolId } from '../../../core/storage';
 import { capFirstLetter } from '../../../core/text';
+import type { Action } from '../../../core/action';
 import type { Dispatch, GraphQLResult, Thunk } from '../../../core/types';
 import { startRequest } from '../../../state/requests';
 import { eventsByDay, holidaysByDay, leavesByDay } from '../calendarDays';
 import { gqlEventsForCalendar, gqlFindLeaves, gqlHolidaysOfYear } from '../documents';
 import { classOpsService, MS_PHASE_2D_CLASS_OPERATIONS_ENDPOINTS, ofEvents } from '../endpoints';
 import type { ServiceEvent } from '../serviceReplies';
-import { calendarEventsLoaded, holidaysLoaded, leavesLoaded } from '../slices';
-import type { CalendarEvent, ChildLeave, Holiday } from '../types';
+import { agendaCleared, calendarEventsLoaded, holidaysLoaded, leavesLoaded } from '../slices';
+import type { AgendaItem, CalendarEvent, ChildLeave, Holiday } from '../types';
 import { askAllPages } from './serviceLists';
 
 const module = MODULE_NAME.CALENDAR;
@@ -56,7 +59,7 @@ async function askList<Row>(
 export const getHolidaysOfYearForCalendar =
   (year: number): Thunk<Promise<Holiday[] | undefined>> =>
   async dispatch => {
-    const request = startRequest('holidays', { year });
+    const request = startRequest(`holidays ${year}`);
     const holidays = await askList<Holiday>(dispatch, {
       name: 'getHolidaysOfYearForCalendar',
       query: gqlHolidaysOfYear,
@@ -64,7 +67,7 @@ export const getHolidaysOfYearForCalendar =
       read: data => data.getHolidaysOfYearForCalendar?.data,
       failed: 'Server error occurred while fetching HolidayData : ',
     });
-    if (holidays) dispatch(holidaysLoaded({ payload: holidaysByDay(holidays), request }));
+    if (holidays) dispatch(holidaysLoaded({ payload: holidaysByDay(holidays), period: `${year}`, request }));
     return holidays;
   };
 
@@ -72,8 +75,8 @@ export const getHolidaysOfYearForCalendar =
 export const getAllEventsForCalendar =
   ({ year, child }: { year: number; child: number }): Thunk<Promise<CalendarEvent[] | undefined>> =>
   async dispatch => {
-    const request = startRequest('calendarEvents', { child, year });
-    const [from, to] = [`${year}-01-01 00:00:00`, `${year}-12-31 00:00:00`];
+    const request = startRequest(`calendarEvents ${year}`, { child });
+    const [from, to] = [`${year}-01-01 00:00:00`, `${year}-12-31 23:59:59`];
     const IDCentres = (await getActiveChildrenCentreIDs()) || [];
     const { childClass } = await getChildClasses(child);
 
@@ -115,7 +118,7 @@ export const getAllEventsForCalendar =
       }
     };
     const events = await runEitherForm(ofEvents.flag, { mono, ms });
-    if (events) dispatch(calendarEventsLoaded({ payload: eventsByDay(events), request }));
+    if (events) dispatch(calendarEventsLoaded({ payload: eventsByDay(events), period: `${year}`, request }));
     return events;
   };
 
@@ -132,6 +135,23 @@ export const getLeavesForCalendar =
       read: data => data.findLeaves?.data,
       failed: 'Server error occurred while fetching Leaves : ',
     });
-    if (leaves) dispatch(leavesLoaded({ payload: leavesByDay(leaves), month, request }));
+    if (leaves) dispatch(leavesLoaded({ payload: leavesByDay(leaves), period: month, request }));
     return leaves;
   };
+
+/** Where an entry of the calendar opens. */
+function screenOf(item: AgendaItem): Destination {
+  if (item.eventType === 'leave') return ['LeaveStatusScreen', { leaveStatusData: item }];
+  if (item.eventType === 'holiday') return ['HolidayDetailScreen', { detailData: item }];
+  const { id: eventId, name: title, description, eventStartDate: from, eventEndDate: to } = item;
+  const eventData = { ID: eventId, title, description, from, to };
+  return ['DetailScreen', { eventId, eventData, openedFrom: undefined }];
+}
+
+/** Opens an entry. The action that it answers takes a banner away, which speaks of the calendar. */
+export function handleOnAgendaItemClicked(item: AgendaItem): Action {
+  registered.navigate(...screenOf(item));
+  return showErrorMessage(false);
+}
+
+export const clearAgenda = () => agendaCleared();

@@ -2,12 +2,11 @@ import { askGraphQL } from '../../../core/ask';
 import { AppConstants, MODULE_NAME } from '../../../core/constants/app';
 import { showErrorMessage } from '../../../core/errors';
 import { capFirstLetter } from '../../../core/text';
-import type { Dispatch, GraphQLFailure, Thunk } from '../../../core/types';
+import type { ChildRelation, Dispatch, GraphQLFailure, Thunk } from '../../../core/types';
 import { switchChild } from '../../../frame/switchChild';
 import { t } from '../../../i18n/t';
-import { activeRelation } from '../../../state/selectors';
 import { gqlApplyChildLeave, gqlFindAllLeaveType, gqlFindLeaves, gqlModifyLeaveStatus } from '../documents';
-import { leaveCancelled, leaveTypesLoaded } from '../slices';
+import { leavesCleared, leaveTypesLoaded } from '../slices';
 import type { ChildLeave, LeaveType } from '../types';
 import { getLeavesForCalendar } from './calendar';
 
@@ -112,7 +111,7 @@ export const cancelLeave =
       refused: () => t('error.defaultError'),
     });
     if (!isCancelled) return false;
-    dispatch(leaveCancelled({ ID: IDLeave }));
+    dispatch(leavesCleared({ ID: IDLeave }));
     void dispatch(getLeavesForCalendar(fromDate));
     dispatch(showErrorMessage(true, t('leave.leaveSuccessfullyCancelled')));
     return true;
@@ -123,8 +122,9 @@ export const cancelLeave =
  * back to the first child.
  */
 export const letGoOfCompanionsChild = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  const active = activeRelation(getState());
-  const [first] = getState().childList;
-  if (active?.role?.name !== AppConstants.CHECK_IN_OUT_ACCESS || active === first) return;
-  await dispatch(switchChild(first.child.ID));
+  const { childList, activeChildId } = getState();
+  const relations: ChildRelation[] = childList;
+  const active = relations.find(({ child }) => child.ID === activeChildId.childId?.data);
+  if (active?.role?.name !== AppConstants.CHECK_IN_OUT_ACCESS || active === relations[0]) return;
+  await dispatch(switchChild(relations[0].child.ID));
 };

@@ -1,20 +1,17 @@
-import { useNavigation } from '@react-navigation/native';
 import { useMemo, useRef, useState } from 'react';
 import { DATE_FORMAT_IS } from '../../../core/constants/app';
 import { now } from '../../../core/dates';
-import { showErrorMessage } from '../../../core/errors';
-import type { Destination } from '../../../core/routes';
 import { t } from '../../../i18n/t';
-import type { AgendaDay } from '../../../kit/calendar/agendaDays';
+import { monthOf, type AgendaDay } from '../../../kit/calendar/agendaDays';
 import { AgendaComponent } from '../../../kit/calendar/AgendaComponent';
 import { EmptyList } from '../../../kit/lists/EmptyList';
 import { SharedConfig } from '../../../kit/theme';
-import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import {
   getAllEventsForCalendar,
   getHolidaysOfYearForCalendar,
   getLeavesForCalendar,
+  handleOnAgendaItemClicked,
 } from '../actions/calendar';
 import { mergeDays } from '../calendarDays';
 import type { AgendaItem, DayMap } from '../types';
@@ -26,24 +23,24 @@ interface Props {
 }
 
 export function AgendaScreen({ isChildLeaveEnabled, handleScrollDateChange }: Props) {
-  const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const child = useAppSelector(activeChild) ?? 0;
+  const child: number = useAppSelector(state => state.activeChildId.childId?.data) ?? 0;
   const calendar = useAppSelector(state => state.calendar);
   const [selectedDateString, select] = useState(() => now().format(DATE_FORMAT_IS));
   const [calendarOpened, setCalendarOpened] = useState(false);
-  /** The month that couldn't be had in full. */
+  /** In a month that couldn't be had in full. */
   const [failed, setFailed] = useState<AgendaDay>();
-  /** The year and child whose holidays and events have been asked for. */
-  const asked = useRef('');
+  /** The years, each with its child, whose holidays and events have been asked for. */
+  const years = useRef(new Set<string>());
 
   const items = useMemo(() => mergeDays(SharedConfig.Calendar.initData as DayMap, calendar), [calendar]);
 
   const loadItemsForMonth = async (day: AgendaDay, isForced = false) => {
     const { year, dateString } = day;
     const yearOfChild = `${year} ${child}`;
-    const isYearKnown = !isForced && asked.current === yearOfChild;
-    asked.current = yearOfChild;
+    if (isForced) years.current.clear();
+    const isYearKnown = years.current.has(yearOfChild);
+    years.current.add(yearOfChild);
     const replies = await Promise.all([
       isChildLeaveEnabled ? dispatch(getLeavesForCalendar(dateString)) : [],
       ...(isYearKnown
@@ -54,8 +51,15 @@ export function AgendaScreen({ isChildLeaveEnabled, handleScrollDateChange }: Pr
           ]),
     ]);
     const isComplete = replies.every(Boolean);
-    if (!isComplete && asked.current === yearOfChild) asked.current = '';
-    setFailed(isComplete ? undefined : day);
+    if (!isComplete) {
+      years.current.delete(yearOfChild);
+      setFailed(day);
+    } else {
+      const isOver = (held?: AgendaDay) =>
+        isForced || (held && monthOf(held.dateString) === monthOf(dateString));
+      setFailed(held => (isOver(held) ? undefined : held));
+    }
+    return isComplete;
   };
 
   const follow = ({ dateString }: AgendaDay) => {
@@ -65,8 +69,7 @@ export function AgendaScreen({ isChildLeaveEnabled, handleScrollDateChange }: Pr
 
   const open = (item: AgendaItem) => {
     if (item.eventType === 'leave' && !isChildLeaveEnabled) return;
-    dispatch(showErrorMessage(false));
-    navigation.navigate(...screenOf(item));
+    dispatch(handleOnAgendaItemClicked(item));
   };
 
   return (
@@ -89,13 +92,4 @@ export function AgendaScreen({ isChildLeaveEnabled, handleScrollDateChange }: Pr
       />
     </>
   );
-}
-
-/** Where an entry of the calendar opens. */
-function screenOf(item: AgendaItem): Destination {
-  if (item.eventType === 'leave') return ['LeaveStatusScreen', { leaveStatusData: item }];
-  if (item.eventType === 'holiday') return ['HolidayDetailScreen', { detailData: item }];
-  const { id: eventId, name: title, description, eventStartDate: from, eventEndDate: to } = item;
-  const eventData = { ID: eventId, title, description, from, to };
-  return ['DetailScreen', { eventId, eventData, openedFrom: undefined }];
 }

@@ -1,9 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { Header } from '../../../frame/Header';
 import { t } from '../../../i18n/t';
 import { EventCard } from '../../../kit/cards/EventCard';
-import { PagedList } from '../../../kit/lists/PagedList';
+import { EmptyList } from '../../../kit/lists/EmptyList';
+import { FlatListLoader } from '../../../kit/lists/FlatListLoader';
+import { RefreshControl } from '../../../kit/lists/RefreshControl';
+import { isNearBottom } from '../../../kit/lists/scrollPosition';
+import { useScrollEnd } from '../../../kit/lists/useScrollEnd';
 import { useEventCard, useGridCard } from './EventGrid';
 import { EventHeading } from './EventHeading';
 import { useAllEvents } from './useEventLists';
@@ -14,18 +18,29 @@ export default function EventDetail() {
   const events = useAllEvents('EventDetail:view');
   const cardOf = useEventCard('EventDetail');
   const look = useGridCard();
+  const scrolling = useScrollEnd(
+    ({ nativeEvent }) => isNearBottom(nativeEvent) && events.loadMore(),
+    undefined,
+  );
   return (
     <View style={styles.page}>
       <Header backButton={() => navigation.goBack()} />
-      <PagedList
+      <FlatList
         data={events.data?.data ?? []}
         numColumns={2}
         keyExtractor={(event, at) => `${event.ID} ${at}`}
         renderItem={({ item }) => <EventCard {...look} {...cardOf(item)} />}
         ListHeaderComponent={<EventHeading>{t('event.allEvents')}</EventHeading>}
-        empty={t('event.noEventsYet')}
-        emptyStyle={styles.empty}
-        paging={events}
+        ListEmptyComponent={
+          <EmptyList state={events.state} onRetry={events.reload} style={styles.empty}>
+            {t('event.noEventsYet')}
+          </EmptyList>
+        }
+        ListFooterComponent={<FlatListLoader isVisible={events.isLoadingMore} />}
+        ListFooterComponentStyle={styles.foot}
+        refreshControl={<RefreshControl refreshing={events.isReloading} onRefresh={events.reload} />}
+        scrollEventThrottle={16}
+        {...scrolling}
       />
     </View>
   );
@@ -34,4 +49,5 @@ export default function EventDetail() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   empty: { paddingTop: 120 },
+  foot: { height: 60 },
 });

@@ -7,7 +7,6 @@ import { useBackKey } from '../../../frame/useBackKey';
 import { useGuard } from '../../../frame/useGuard';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
-import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
 import { getEvent } from '../actions/events';
@@ -24,7 +23,7 @@ export function useEventDetail() {
   const { eventId, eventData, openedFrom } = useParams<'DetailScreen'>();
   useBackKey();
   const mayView = useGuard('DetailScreen:view');
-  const child = useAppSelector(activeChild);
+  const child: number | undefined = useAppSelector(state => state.activeChildId.childId?.data);
   const [address, setAddress] = useState<string>();
 
   const event = readId(eventId);

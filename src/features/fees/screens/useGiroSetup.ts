@@ -7,7 +7,6 @@ import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { useBriefly } from '../../../kit/base/useBriefly';
 import { useOnce } from '../../../kit/base/useOnce';
-import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { cardKey, offeredAccounts, tapCard, type Cards, type OfferedAccount } from '../accounts';
 import { findBankBicCode } from '../actions/bankAccounts';
@@ -64,7 +63,8 @@ export function useGiroSetup(child: number | undefined) {
   }, [child, ocbcResult, isCDAAllowed, navigation, dispatch]);
 
   /** Whether an answer that took its time still finds the parent here, with the same child in view. */
-  const isHere = () => navigation.isFocused() && dispatch((_, getState) => activeChild(getState())) === child;
+  const isHere = () =>
+    navigation.isFocused() && dispatch((_, getState) => getState().activeChildId.childId?.data) === child;
 
   /** An application on paper, or whose CDA it is before the bank is asked. */
   const openForm = (isCDA: boolean, isSibling = false, bank?: 'ocbc') =>

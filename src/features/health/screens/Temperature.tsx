@@ -3,7 +3,8 @@ import { formatDate } from '../../../core/dates';
 import { mapDataByDay } from '../healthDays';
 import { t } from '../../../i18n/t';
 import { TimeTemperatureInfo } from '../../../kit/cards/TimeTemperatureInfo';
-import { PagedList } from '../../../kit/lists/PagedList';
+import { CustomScrollView } from '../../../kit/lists/CustomScrollView';
+import { FlatListLoader } from '../../../kit/lists/FlatListLoader';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles } from '../../../kit/theme';
 import { dayCard } from './dayCardStyles';
@@ -28,12 +29,12 @@ export default function Temperature() {
       isEmpty={!days.length}
       emptyLook={{ color: baseStyles.textLightGrey, backgroundColor: baseStyles.whiteSmoke }}
     >
-      <PagedList
-        data={days}
-        keyExtractor={({ date }) => date}
-        renderItem={({ item }) => <TemperatureRecord record={item} />}
-        paging={month}
-      />
+      <CustomScrollView onPageChangeCB={page => (page ? month.loadMore() : month.reload())}>
+        {days.map(day => (
+          <TemperatureRecord key={day.date} record={day} />
+        ))}
+        <FlatListLoader isVisible={month.isLoadingMore} />
+      </CustomScrollView>
     </HealthMonthPage>
   );
 }

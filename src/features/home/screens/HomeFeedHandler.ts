@@ -2,7 +2,6 @@ import { useCallback, useEffect, useMemo, useState } from 'react';
 import { CLASS_ACTIVITY } from '../../../core/constants/app';
 import { getFullName } from '../../../core/text';
 import type { ChildRelation } from '../../../core/types';
-import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
 import { getCurrentSystemAnnouncement } from '../../messages/actions/announcement';
@@ -19,14 +18,15 @@ const NOTHING: HomeFeedList = {};
 
 export function useHomeFeed() {
   const dispatch = useAppDispatch();
-  const childId = useAppSelector(activeChild);
+  const childId = useAppSelector(state => state.activeChildId.childId?.data);
   const childList: ChildRelation[] = useAppSelector(state => state.childList);
   const userId: number | undefined = useAppSelector(state => state.userDetails.data?.me?.ID);
   const held = useAppSelector(state => state.classActivity);
   const [filterData, onSubmitFilter] = useState(defaultFilter);
   const [isFilterVisible, setIsFilterVisible] = useState(false);
   const [showWebView, setShowWebView] = useState<string>();
-  const [isAnew, setAnew] = useState(false);
+  /** Where the spinner of a reload turns: above the list or in its place. */
+  const [spinner, setSpinner] = useState<'pull' | 'list'>('pull');
   const media = useMediaService();
   useEffect(() => void dispatch(getCurrentSystemAnnouncement()), [dispatch]);
 
@@ -51,21 +51,20 @@ export function useHomeFeed() {
     [data],
   );
 
-  const isHidden = isAnew && feed.isReloading;
   return {
-    ...feed,
-    posts: isHidden ? [] : posts,
+    posts,
     lastUpdated,
     media,
     userId,
     /** A child who is in no class has no feed. */
-    state: isHidden ? ('loading' as const) : question ? feed.state : ('known' as const),
-    /** Asks for the first page, with the spinner in the place of the posts. */
-    async startAnew() {
+    state: question ? feed.state : ('known' as const),
+    reloading: feed.isReloading ? spinner : undefined,
+    isLoadingMore: feed.isLoadingMore,
+    loadMore: feed.loadMore,
+    async reload(where: 'pull' | 'list') {
       if (feed.isReloading) return;
-      setAnew(true);
+      setSpinner(where);
       await feed.reload();
-      setAnew(false);
     },
     firstName: getFullName(relation?.child.firstname, relation?.child.lastname).split(' ')[0],
     filterData,

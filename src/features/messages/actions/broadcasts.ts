@@ -41,7 +41,7 @@ const getBroadcastingMs = (child: number, page: number) =>
   askService('getBroadcastingMs', async service => {
     const params = { page, perPage, sort: 'broadcast.createdAt', customSort: 'desc' };
     const { data } = await service.get(BROADCAST_ENDPOINT.LIST_BY_CHILD_ID(child), params);
-    return (data?.data ?? []).map(mapBroadcastFromMS) as BroadcastRecord[];
+    return filterBroadcasts((data?.data ?? []).map(mapBroadcastFromMS));
   });
 
 const getBroadcasting = (dispatch: Dispatch, variables: object) =>
@@ -58,7 +58,7 @@ const marking = new Set<BroadcastRecord['ID']>();
 
 /**
  * Fetches a page of a child's broadcasts into the store: the service's, then the backend's, as if they were one list.
- * Resolves to nothing when nothing could be had; the store then stays as it was. The list ends with an empty answer.
+ * Resolves to nothing when nothing could be had; the store then stays as it was.
  */
 export const getMessages =
   (child: number, page: number): Thunk<Promise<object | undefined>> =>
@@ -75,12 +75,9 @@ export const getMessages =
     if (next.of === 'service') {
       const entries = await getBroadcastingMs(child, next.page);
       isMissing = !entries;
-      value.push(...filterBroadcasts(entries));
+      value.push(...(entries ?? []));
       // A page that isn't full is the last one.
-      next =
-        (entries?.length ?? 0) < perPage
-          ? { of: 'backend', page: 1 }
-          : { of: 'service', page: next.page + 1 };
+      next = value.length < perPage ? { of: 'backend', page: 1 } : { of: 'service', page: next.page + 1 };
     }
     if (next.of === 'backend') {
       const entries = await getBroadcasting(dispatch, { page: next.page, perPage, IDChild: child });
@@ -91,7 +88,7 @@ export const getMessages =
     if (isMissing && !value.length) return undefined;
     const seen = value.map(entry => (marked.has(entry.ID) ? { ...entry, isRead: true } : entry));
     dispatch(messagesLoaded({ value: seen, next, reqParam: { page }, request }));
-    return next.of === 'backend' ? value : {};
+    return {};
   };
 
 /** "gone" when staff have withdrawn it or it never was; nothing when it couldn't be had, which is then shown. */

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { Header } from '../../../frame/Header';
 import { useGuard } from '../../../frame/useGuard';
 import { now, readDate } from '../../../core/dates';
@@ -7,7 +8,11 @@ import { getFullName } from '../../../core/text';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
 import { BroadcastListCard } from '../../../kit/cards/BroadcastListCard';
-import { PagedList } from '../../../kit/lists/PagedList';
+import { EmptyList } from '../../../kit/lists/EmptyList';
+import { FlatListLoader } from '../../../kit/lists/FlatListLoader';
+import { RefreshControl } from '../../../kit/lists/RefreshControl';
+import { isNearBottom } from '../../../kit/lists/scrollPosition';
+import { useScrollEnd } from '../../../kit/lists/useScrollEnd';
 import { SharedConfig } from '../../../kit/theme';
 import type { BroadcastRecord } from '../types';
 import { useMessages } from './useMessages';
@@ -17,13 +22,24 @@ export default function Message() {
   useGuard('Message:view');
   const navigation = useNavigation();
   const messages = useMessages();
+  const [isPulled, setPulled] = useState(false);
+  const scrolling = useScrollEnd(
+    ({ nativeEvent }) => isNearBottom(nativeEvent) && messages.loadMore(),
+    undefined,
+  );
+
+  const refresh = async () => {
+    setPulled(true);
+    await messages.reload();
+    setPulled(false);
+  };
   // One that is to be sent later comes with the others.
   const shown = messages.data?.filter(({ from }) => !from || !readDate(from).isAfter(now()));
 
   return (
     <View style={styles.page}>
       <Header routeName={t('message.broadcasts')} />
-      <PagedList
+      <FlatList
         data={shown}
         keyExtractor={({ ID }) => String(ID)}
         renderItem={({ item }) => (
@@ -35,9 +51,16 @@ export default function Message() {
             <Card broadcast={item} />
           </Touch>
         )}
-        empty={t('message.noBroadcastsYet')}
-        emptyStyle={styles.empty}
-        paging={messages}
+        ListEmptyComponent={
+          <EmptyList state={messages.state} onRetry={messages.reload} style={styles.empty}>
+            {messages.data?.length === 0 && t('message.noBroadcastsYet')}
+          </EmptyList>
+        }
+        ListFooterComponent={<FlatListLoader isVisible={messages.isLoadingMore} />}
+        ListFooterComponentStyle={styles.foot}
+        refreshControl={<RefreshControl refreshing={isPulled && messages.isReloading} onRefresh={refresh} />}
+        {...scrolling}
+        scrollEventThrottle={16}
       />
     </View>
   );
@@ -65,4 +88,5 @@ const Card = ({ broadcast }: { broadcast: BroadcastRecord }) => (
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   empty: { marginTop: 180 },
+  foot: { height: 60 },
 });

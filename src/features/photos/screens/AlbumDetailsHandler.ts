@@ -3,7 +3,6 @@ import { FeatureFlagSdk } from '../../../core/flags';
 import { readId } from '../../../core/text';
 import { useGuard } from '../../../frame/useGuard';
 import { useParams } from '../../../frame/useParams';
-import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
 import { useMediaService } from '../../home/useMediaService';
@@ -16,7 +15,7 @@ export function AlbumDetailsHandler() {
   const { album, showEventAlbums, eventID } = useParams<'AlbumDetails'>();
   const dispatch = useAppDispatch();
   const mayView = useGuard('AlbumDetails:view');
-  const child = useAppSelector(activeChild);
+  const child: number | undefined = useAppSelector(state => state.activeChildId.childId?.data);
   const held = useAppSelector(state => state.classActivity.photoAlbumLists);
   const media = useMediaService();
   const isEvent = album ? !!showEventAlbums : true;
@@ -58,7 +57,9 @@ export function AlbumDetailsHandler() {
     images,
     cover: { title: cover?.title, createdAt: cover?.createdAt, albumCount: count },
     /** An album whose photos are all there has no further page. */
-    ...(images.length >= count && { nextPage: 'none' as const, loadMore: () => {} }),
+    loadMore: async () => {
+      if (images.length < count) await photos.loadMore();
+    },
     download,
   };
 }

@@ -82,8 +82,11 @@ export default function Photos() {
           />
         )}
         ListHeaderComponent={isChoosing ? undefined : head}
-        empty={t('photoAlbum.noPhotosYet')}
-        emptyStyle={styles.noAlbums}
+        ListEmptyComponent={
+          <EmptyList state={list.state} onRetry={list.reload} style={styles.noAlbums}>
+            {t('photoAlbum.noPhotosYet')}
+          </EmptyList>
+        }
         paging={isChoosing ? undefined : list}
       />
       {isChoosing && <ChoiceBar download={download} />}

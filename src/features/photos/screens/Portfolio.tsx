@@ -10,12 +10,12 @@ import { Touch } from '../../../kit/base/Touch';
 import { useBriefly } from '../../../kit/base/useBriefly';
 import { shareDocuments } from '../../../kit/documents/ShareUtils';
 import { Icon } from '../../../kit/Icon';
+import { EmptyList } from '../../../kit/lists/EmptyList';
 import { PagedList } from '../../../kit/lists/PagedList';
 import { goBack } from '../../../kit/NavigationUtils';
 import { ToastMessage } from '../../../kit/notices/ToastMessage';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles } from '../../../kit/theme';
-import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
 import { fetchPortfolios } from '../actions/fetchPortfolios';
@@ -33,7 +33,7 @@ export default function Portfolio() {
   const { goBack: toMenu } = useParams<'Portfolio'>();
   const { height } = useWindowDimensions();
   const dispatch = useAppDispatch();
-  const child = useAppSelector(activeChild);
+  const child: number | undefined = useAppSelector(state => state.activeChildId.childId?.data);
   const held = useAppSelector(state => state.fetchAllPortfolios);
   const [outcome, show] = useBriefly<'saved' | 'failed'>();
   const page = useLoaded({
@@ -54,8 +54,11 @@ export default function Portfolio() {
         data={page.data ?? []}
         keyExtractor={({ ID }) => String(ID)}
         renderItem={({ item }) => <Card portfolio={item} onDownload={() => void download(item)} />}
-        empty={t('common.portfolioEmptyMessage')}
-        emptyStyle={{ height: 0.75 * height }}
+        ListEmptyComponent={
+          <EmptyList state={page.state} onRetry={page.reload} style={{ height: 0.75 * height }}>
+            {t('common.portfolioEmptyMessage')}
+          </EmptyList>
+        }
         paging={page}
       />
       {outcome === 'saved' && (

@@ -5,7 +5,6 @@ import { AppConstants } from '../../../core/constants/app';
 import type { ChildRelation } from '../../../core/types';
 import { useGuard } from '../../../frame/useGuard';
 import { fetchChildDetail } from '../../../state/coreActions';
-import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
 import { findAllClassResources } from '../actions/findAllClassResources';
@@ -15,7 +14,7 @@ export function ResourcesHandler() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const mayView = useGuard('Resources.view');
-  const child = useAppSelector(activeChild);
+  const child: number | undefined = useAppSelector(state => state.activeChildId.childId?.data);
   const relations: ChildRelation[] = useAppSelector(state => state.childList);
   const detail = useAppSelector(state => state.childDetails.data?.childByID);
   const { allClassResources: data, owner } = useAppSelector(state => state.allClassResources);

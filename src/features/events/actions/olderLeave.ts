@@ -1,0 +1,65 @@
+import { askGraphQL } from '../../../core/ask';
+import { MODULE_NAME } from '../../../core/constants/app';
+import type { Dispatch, GraphQLResult, Thunk } from '../../../core/types';
+import { t } from '../../../i18n/t';
+import { gqlCancelAndSliceLeaves, gqlFindAllLeaveType, gqlOlderApplyChildLeave } from '../documents';
+import { allLeaveTypesLoaded, childLeaveApplied, childLeaveCancelled } from '../slices';
+
+// No screen starts any of these; the backend still serves them.
+
+type Loaded<Data> = (change: { value: { data: GraphQLResult<Data>; error: null } }) => any;
+type Ask = Omit<Parameters<typeof askGraphQL<object>>[1], 'module' | 'read' | 'findOut'>;
+
+/** Keeps the whole answer in the store. */
+async function askAndKeep<Data extends object>(dispatch: Dispatch, loaded: Loaded<Data>, ask: Ask) {
+  const data = await askGraphQL<Data>(dispatch, {
+    ...ask,
+    module: MODULE_NAME.CALENDAR,
+    read: reply => reply,
+  });
+  if (!data) return undefined;
+  dispatch(loaded({ value: { data: { data }, error: null } }));
+  return { data };
+}
+
+export const findAllLeaveType = (): Thunk<Promise<GraphQLResult | undefined>> => dispatch =>
+  askAndKeep(dispatch, allLeaveTypesLoaded, {
+    name: 'findAllLeaveType',
+    query: gqlFindAllLeaveType,
+    variables: { filter: { applicableToStaff: false } },
+  });
+
+interface Application {
+  IDChild: number;
+  from: string;
+  to: string;
+  leaveTypeCode: string;
+  remark: string;
+}
+
+export const applyChildLeave =
+  (variables: Application): Thunk<Promise<GraphQLResult | undefined>> =>
+  dispatch =>
+    askAndKeep(dispatch, childLeaveApplied, {
+      name: 'applyChildLeave',
+      mutation: gqlOlderApplyChildLeave,
+      variables,
+      showGenericError: false,
+      alert: { title: t('common.recordUpdateFailed'), text: t('common.recordUpdateFailedMessage') },
+    });
+
+interface Cancellation {
+  id: number;
+  forChild: boolean;
+  /** The first day that is free again. */
+  partition: string;
+}
+
+export const cancelChildLeave =
+  (variables: Cancellation): Thunk<Promise<GraphQLResult | undefined>> =>
+  dispatch =>
+    askAndKeep(dispatch, childLeaveCancelled, {
+      name: 'cancelChildLeave',
+      mutation: gqlCancelAndSliceLeaves,
+      variables,
+    });
