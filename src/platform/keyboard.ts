@@ -1,4 +1,5 @@
-import { Keyboard } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Keyboard, Platform } from 'react-native';
 
 /** Tells when the on-screen keyboard comes and goes. */
 export function onKeyboard(change: (shown: boolean) => void): () => void {
@@ -7,4 +8,29 @@ export function onKeyboard(change: (shown: boolean) => void): () => void {
     Keyboard.addListener('keyboardDidHide', () => change(false)),
   ];
   return () => subscriptions.forEach(subscription => subscription.remove());
+}
+
+/** An iPhone tells beforehand, so that the page moves together with the keyboard. */
+const [SHOWS, HIDES] =
+  Platform.OS === 'ios'
+    ? (['keyboardWillShow', 'keyboardWillHide'] as const)
+    : (['keyboardDidShow', 'keyboardDidHide'] as const);
+
+/** Where on the screen the keyboard begins; nothing, or 0, while there is none. */
+export function useKeyboardTop(): number | undefined {
+  const [top, setTop] = useState(() => Keyboard.metrics()?.screenY);
+  useEffect(() => {
+    const subscriptions = [
+      Keyboard.addListener(SHOWS, event => {
+        Keyboard.scheduleLayoutAnimation(event);
+        setTop(event.endCoordinates.screenY);
+      }),
+      Keyboard.addListener(HIDES, event => {
+        if (event) Keyboard.scheduleLayoutAnimation(event);
+        setTop(undefined);
+      }),
+    ];
+    return () => subscriptions.forEach(subscription => subscription.remove());
+  }, []);
+  return top;
 }

@@ -7,3 +7,6 @@ export function onKeyboard(change: (shown: boolean) => void): () => void {
   view?.addEventListener('resize', measure);
   return () => view?.removeEventListener('resize', measure);
 }
+
+/** A browser moves what has the focus into view by itself. */
+export const useKeyboardTop = (): number | undefined => undefined;

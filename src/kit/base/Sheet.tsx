@@ -1,12 +1,5 @@
 import type { ReactNode } from 'react';
-import {
-  KeyboardAvoidingView,
-  ScrollView,
-  StyleSheet,
-  View,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '../Icon';
 import { StyledText } from '../StyledText';
@@ -49,7 +42,7 @@ export function Sheet({ title, onArrow, footer, isTall, ownScroll, ...props }: S
         color={props.backdropColor ?? (isTall ? SharedConfig.Colors.primaryColor : baseStyles.overlayColor)}
         onPress={props.onTapOutside}
       />
-      <KeyboardAvoidingView behavior="padding" style={styles.area} pointerEvents="box-none">
+      <View style={styles.area} pointerEvents="box-none">
         <View style={[styles.panel, isTall && styles.tall, !footer && { paddingBottom: bottom }]}>
           {(!!title || onArrow) && (
             <View style={styles.head}>
@@ -81,7 +74,7 @@ export function Sheet({ title, onArrow, footer, isTall, ownScroll, ...props }: S
             </View>
           )}
         </View>
-      </KeyboardAvoidingView>
+      </View>
     </Window>
   );
 }

@@ -8,6 +8,7 @@ import {
 } from 'react';
 import { Modal, StyleSheet, View, type ModalProps } from 'react-native';
 import { onBackPress } from '../../platform/backPress';
+import { AboveKeyboard } from './AboveKeyboard';
 import { changeUnderFinger } from './tapTail';
 import { Surrounding, useTurn } from './windowTurn';
 
@@ -83,7 +84,9 @@ export function Window({ children, visible = true, ...props }: ModalProps) {
         props.onDismiss?.();
       }}
     >
-      <Surrounding value={surrounding}>{children}</Surrounding>
+      <Surrounding value={surrounding}>
+        <AboveKeyboard pointerEvents="box-none">{children}</AboveKeyboard>
+      </Surrounding>
       {/* An iPhone keeps a closing window mounted until it has gone. */}
       {isOpen && <TopOfWindow />}
     </Modal>

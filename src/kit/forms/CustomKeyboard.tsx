@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import { useContext, type Ref } from 'react';
 import {
   KeyboardAvoidingView,
   ScrollView,
@@ -7,6 +7,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { IsAboveKeyboard } from '../base/AboveKeyboard';
 import { tapAway } from '../base/tapAway';
 
 export interface CustomKeyboardProps extends Omit<ScrollViewProps, 'scrollViewRef'> {
@@ -18,7 +19,7 @@ export interface CustomKeyboardProps extends Omit<ScrollViewProps, 'scrollViewRe
   scrollViewtestID?: string;
 }
 
-/** Keeps its content clear of the on-screen keyboard. */
+/** Keeps its content clear of the on-screen keyboard, where the page or window around it doesn't do so already. */
 export function CustomKeyboard({
   children,
   isScrollView,
@@ -29,8 +30,10 @@ export function CustomKeyboard({
   scrollViewtestID = '',
   ...scrollProps
 }: CustomKeyboardProps) {
+  const isClear = useContext(IsAboveKeyboard);
   const avoiding = (
     <KeyboardAvoidingView
+      enabled={!isClear}
       behavior={behavior}
       keyboardVerticalOffset={keyboardVerticalOffset}
       style={keyboardStyle}

@@ -1,5 +1,6 @@
 import { createContext, useContext, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AboveKeyboard } from '../../kit/base/AboveKeyboard';
 import { late } from '../../kit/base/late';
 import { PlainPage } from './PlainPage';
 import { ScreenBoundary } from './ScreenBoundary';
@@ -19,9 +20,11 @@ export function lazyScreen(load: () => Promise<{ default: ComponentType<any> }>)
   function LazyScreen(props: object) {
     useContext(Appearance);
     return (
-      <ScreenBoundary>
-        <Content {...props} />
-      </ScreenBoundary>
+      <AboveKeyboard>
+        <ScreenBoundary>
+          <Content {...props} />
+        </ScreenBoundary>
+      </AboveKeyboard>
     );
   }
   return Object.assign(LazyScreen, { preload: Content.preload });

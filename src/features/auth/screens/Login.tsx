@@ -1,9 +1,10 @@
 import { useRef, useState } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, type TextInput, View } from 'react-native';
+import { ScrollView, StyleSheet, type TextInput, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { late } from '../../../kit/base/late';
 import { getAppEnv } from '../../../core/config';
 import { t } from '../../../i18n/t';
+import { AboveKeyboard } from '../../../kit/base/AboveKeyboard';
+import { late } from '../../../kit/base/late';
 import { Touch } from '../../../kit/base/Touch';
 import { Window } from '../../../kit/base/Window';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
@@ -22,8 +23,8 @@ export default function Login() {
   const login = useLogin();
   const environment = getAppEnv();
   return (
-    <SafeAreaView style={styles.page}>
-      <KeyboardAvoidingView style={styles.page} behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
+    <AboveKeyboard>
+      <SafeAreaView style={styles.page}>
         <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
           {login.isFormShown && (
             <Touch label="Back" style={styles.back} onPress={() => login.setFormShown(false)}>
@@ -41,8 +42,8 @@ export default function Login() {
             {`Version ${login.appVersion}${environment && ` - ${environment}`}`}
           </StyledText>
         </ScrollView>
-      </KeyboardAvoidingView>
-    </SafeAreaView>
+      </SafeAreaView>
+    </AboveKeyboard>
   );
 }
 

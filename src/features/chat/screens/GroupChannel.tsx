@@ -1,6 +1,6 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
-import { FlatList, KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { readDate } from '../../../core/dates';
 import { useBriefly } from '../../../kit/base/useBriefly';
 import { EmptyList } from '../../../kit/lists/EmptyList';
@@ -48,10 +48,7 @@ export default function GroupChannel() {
   const messages = [...chat.messages].reverse();
 
   return (
-    <KeyboardAvoidingView
-      behavior={Platform.OS === 'ios' ? 'padding' : 'height'}
-      style={[styles.page, { backgroundColor: theme.background }]}
-    >
+    <View style={[styles.page, { backgroundColor: theme.background }]}>
       <ChannelHeader
         title={title?.name}
         caption={title?.childClassName}
@@ -111,7 +108,7 @@ export default function GroupChannel() {
         />
       )}
       {toast && <ToastMessage desc={toast} bottomOffset={90} />}
-    </KeyboardAvoidingView>
+    </View>
   );
 }
 
