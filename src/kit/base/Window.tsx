@@ -50,13 +50,32 @@ function TopOfWindow() {
   ));
 }
 
-/** A phone gives the back key to its open window by itself; a browser would turn the page under it. */
-function useBackKey(isOpen: boolean, close: ModalProps['onRequestClose']) {
-  const press = useEffectEvent(() => {
-    close?.(undefined as never);
-    return true;
-  });
-  useEffect(() => (isOpen ? onBackPress(() => press()) : undefined), [isOpen]);
+interface BackTaker {
+  press: () => void;
+  isAlert: boolean;
+}
+
+let backTakers: BackTaker[] = [];
+
+/** The back key belongs to an alert, else to the newest window; a phone gives it to its own idea of a window. */
+function pressBack() {
+  (backTakers.findLast(({ isAlert }) => isAlert) ?? backTakers.at(-1))?.press();
+  return true;
+}
+
+/** Keeps the back key from the page beneath while something stands over it. */
+export function useBackKey(isOpen: boolean, onBack?: () => void, isAlert = false) {
+  const press = useEffectEvent(() => onBack?.());
+  useEffect(() => {
+    if (!isOpen) return;
+    const taker = { press: () => press(), isAlert };
+    backTakers.push(taker);
+    const stop = onBackPress(pressBack);
+    return () => {
+      stop();
+      backTakers = backTakers.filter(other => other !== taker);
+    };
+  }, [isOpen, isAlert]);
 }
 
 /**
@@ -65,7 +84,8 @@ function useBackKey(isOpen: boolean, close: ModalProps['onRequestClose']) {
  */
 export function Window({ children, visible = true, ...props }: ModalProps) {
   const { isOpen, surrounding, hasGone } = useTurn(visible);
-  useBackKey(isOpen, props.onRequestClose);
+  const { onRequestClose } = props;
+  useBackKey(isOpen, () => onRequestClose?.(undefined as never));
   useLayoutEffect(() => {
     if (!isOpen) return;
     changeUnderFinger();
@@ -79,6 +99,7 @@ export function Window({ children, visible = true, ...props }: ModalProps) {
       animationType="fade"
       {...props}
       visible={isOpen}
+      onRequestClose={pressBack}
       onDismiss={() => {
         hasGone();
         props.onDismiss?.();

@@ -3,14 +3,13 @@ import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from
 import { KitConstants } from '../../core/constants/kit';
 import { formatDate, now } from '../../core/dates';
 import { t } from '../../i18n/t';
-import { Backdrop } from '../base/Backdrop';
+import { Dialog } from '../base/Dialog';
 import { RadioButton } from '../base/RadioButton';
-import { Window } from '../base/Window';
 import { Checkbox } from '../forms/Checkbox';
 import { FormErrorMessageLabel } from '../forms/FormErrorMessageLabel';
 import { TextButton } from '../notices/TextButton';
 import { StyledText, StyledTextV2 } from '../StyledText';
-import { baseStylesV2, scaledWidth, SharedConfig } from '../theme';
+import { baseStylesV2, SharedConfig } from '../theme';
 import { DateTimePicker } from './DateTimePicker';
 import {
   canConfirm,
@@ -73,74 +72,66 @@ export function DateSelector({
   );
 
   return (
-    <Window visible={props.modalVisible} aria-label={props.title}>
-      <View style={styles.window}>
-        <Backdrop color={props.modalBackground ? 'rgba(0,0,0,0.4)' : neutral.darkGrey} />
-        <View style={[styles.card, props.contentContainerStyle]}>
-          <StyledText h3 role="heading">
-            {props.title}
-          </StyledText>
-          {!!props.subTitle && <StyledTextV2 h8>{props.subTitle}</StyledTextV2>}
-          <View role="radiogroup" aria-label={props.title} style={styles.kinds}>
-            {(
-              [
-                [KitConstants.INDEFINITE, 'common.indefinite'],
-                [KitConstants.DATE_RANGE, 'common.dateRange'],
-              ] as const
-            ).map(([type, label]) => (
-              <RadioButton
-                key={type}
-                label={t(label)}
-                isChecked={chosen.type === type}
-                onChecked={() => change({ type })}
-              />
-            ))}
-          </View>
-          {dayField(t('common.from'), 'fromDate', now().format(STORED))}
-          {dayField(t('common.to'), 'toDate')}
-          {isEndBeforeStart(chosen) && (
-            <FormErrorMessageLabel errorMessage={t('guardian.scheduledDateRangeValidityError')} />
-          )}
-          {props.allowMultiple && (
-            <Checkbox
-              label={t('common.applyToAllChildren')}
-              isChecked={chosen.applyToAll}
-              onChecked={() => setChosen(held => ({ ...held, applyToAll: !held.applyToAll }))}
-            />
-          )}
-          <View style={styles.buttons}>
-            {!props.hideCancelButton && (
-              <TextButton
-                text={cancelButton}
-                textStyle={[{ color: primaryTextColor }, props.cancelTextStyle]}
-                onPress={props.secondaryClick ?? (() => props.closeModal(false))}
-              />
-            )}
+    <Dialog
+      visible={props.modalVisible}
+      label={props.title}
+      backdropColor={props.modalBackground ? undefined : neutral.darkGrey}
+      style={props.contentContainerStyle}
+      contentStyle={styles.content}
+      buttons={
+        <>
+          {!props.hideCancelButton && (
             <TextButton
-              text={confirmButton}
-              disabled={!isGood}
-              textStyle={[props.confirmTextStyle, { color: isGood ? primaryTextColor : neutral.grey }]}
-              onPress={() => {
-                props.primaryClick(choiceOf(chosen));
-                props.closeModal(false);
-              }}
+              text={cancelButton}
+              textStyle={[{ color: primaryTextColor }, props.cancelTextStyle]}
+              onPress={props.secondaryClick ?? (() => props.closeModal(false))}
             />
-          </View>
-        </View>
+          )}
+          <TextButton
+            text={confirmButton}
+            disabled={!isGood}
+            textStyle={[props.confirmTextStyle, { color: isGood ? primaryTextColor : neutral.grey }]}
+            onPress={() => {
+              props.primaryClick(choiceOf(chosen));
+              props.closeModal(false);
+            }}
+          />
+        </>
+      }
+    >
+      <StyledText h3 role="heading">
+        {props.title}
+      </StyledText>
+      {!!props.subTitle && <StyledTextV2 h8>{props.subTitle}</StyledTextV2>}
+      <View role="radiogroup" aria-label={props.title} style={styles.kinds}>
+        {(
+          [
+            [KitConstants.INDEFINITE, 'common.indefinite'],
+            [KitConstants.DATE_RANGE, 'common.dateRange'],
+          ] as const
+        ).map(([type, label]) => (
+          <RadioButton
+            key={type}
+            label={t(label)}
+            isChecked={chosen.type === type}
+            onChecked={() => change({ type })}
+          />
+        ))}
       </View>
-    </Window>
+      {dayField(t('common.from'), 'fromDate', now().format(STORED))}
+      {dayField(t('common.to'), 'toDate')}
+      {isEndBeforeStart(chosen) && (
+        <FormErrorMessageLabel errorMessage={t('guardian.scheduledDateRangeValidityError')} />
+      )}
+      {props.allowMultiple && (
+        <Checkbox
+          label={t('common.applyToAllChildren')}
+          isChecked={chosen.applyToAll}
+          onChecked={() => setChosen(held => ({ ...held, applyToAll: !held.applyToAll }))}
+        />
+      )}
+    </Dialog>
   );
 }
 
-const styles = StyleSheet.create({
-  window: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  card: {
-    width: scaledWidth(360) - 40,
-    padding: 25,
-    gap: 15,
-    borderRadius: 8,
-    backgroundColor: neutral.white,
-  },
-  kinds: { flexDirection: 'row', gap: 25 },
-  buttons: { flexDirection: 'row', justifyContent: 'flex-end', columnGap: 30 },
-});
+const styles = StyleSheet.create({ content: { gap: 15 }, kinds: { flexDirection: 'row', gap: 25 } });

@@ -1,8 +1,6 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { formatDate, readDate } from '../../core/dates';
-import { Backdrop } from '../base/Backdrop';
-import { Window } from '../base/Window';
+import { Dialog } from '../base/Dialog';
 import { TextButton } from '../notices/TextButton';
 import { baseStylesV2, SharedConfig } from '../theme';
 import type { PickerWindowProps } from './DatePicker';
@@ -19,33 +17,34 @@ export default function PickerWindow({ mode, onConfirm, onCancel, ...props }: Pi
   const name = mode === 'time' ? 'Time' : 'Date';
 
   return (
-    <Window onRequestClose={onCancel} aria-label={name}>
-      <View style={styles.window}>
-        <Backdrop color="rgba(0,0,0,0.4)" onPress={onCancel} />
-        <View style={styles.card}>
-          <input
-            type={mode}
-            aria-label={name}
-            autoFocus
-            value={text}
-            min={formatDate(props.minimum, pattern)}
-            max={formatDate(props.maximum, pattern)}
-            step={mode === 'time' && props.minuteInterval ? props.minuteInterval * 60 : undefined}
-            onChange={event => setText(event.target.value)}
-            style={input}
+    <Dialog
+      label={name}
+      onBack={onCancel}
+      onTapOutside={onCancel}
+      buttons={
+        <>
+          <TextButton text={props.cancelText} textStyle={{ color: neutral.darkGrey }} onPress={onCancel} />
+          <TextButton
+            text={props.confirmText}
+            disabled={!picked.isValid()}
+            textStyle={{ color: SharedConfig.Colors.primaryTextColor }}
+            onPress={() => onConfirm(picked.toDate())}
           />
-          <View style={styles.buttons}>
-            <TextButton text={props.cancelText} textStyle={{ color: neutral.darkGrey }} onPress={onCancel} />
-            <TextButton
-              text={props.confirmText}
-              disabled={!picked.isValid()}
-              textStyle={{ color: SharedConfig.Colors.primaryTextColor }}
-              onPress={() => onConfirm(picked.toDate())}
-            />
-          </View>
-        </View>
-      </View>
-    </Window>
+        </>
+      }
+    >
+      <input
+        type={mode}
+        aria-label={name}
+        autoFocus
+        value={text}
+        min={formatDate(props.minimum, pattern)}
+        max={formatDate(props.maximum, pattern)}
+        step={mode === 'time' && props.minuteInterval ? props.minuteInterval * 60 : undefined}
+        onChange={event => setText(event.target.value)}
+        style={input}
+      />
+    </Dialog>
   );
 }
 
@@ -56,9 +55,3 @@ const input = {
   border: `1px solid ${neutral.lightGrey}`,
   borderRadius: baseStylesV2.borderRadius.radius6,
 };
-
-const styles = StyleSheet.create({
-  window: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  card: { width: 300, padding: 20, paddingBottom: 10, borderRadius: 8, backgroundColor: neutral.white },
-  buttons: { flexDirection: 'row', justifyContent: 'flex-end', columnGap: 20, marginTop: 10 },
-});

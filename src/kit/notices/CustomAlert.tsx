@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
-import { AboveAll } from '../base/Window';
+import { ScrollView, StyleSheet, type StyleProp, type TextStyle } from 'react-native';
+import { AboveKeyboard } from '../base/AboveKeyboard';
+import { DialogCard, dialogArea } from '../base/Dialog';
+import { AboveAll, useBackKey } from '../base/Window';
 import { StyledText, StyledTextV2 } from '../StyledText';
-import { baseStyles, scaledWidth, SharedConfig } from '../theme';
+import { baseStyles, SharedConfig } from '../theme';
 import { alertPrimaryState } from './alertPrimaryState';
 import { TextButton } from './TextButton';
 
@@ -38,50 +40,68 @@ export interface CustomAlertProps {
 
 /** The app's one alert. A button hides it first, so that what the button does may show the next. */
 export function CustomAlert({ isVisible, customAlertParam: alert, showCustomAlert }: CustomAlertProps) {
-  if (!isVisible) return null;
-
   const press = (callback?: () => void) => async () => {
     await showCustomAlert(false, {});
     callback?.();
   };
+  const cancel = press(alert.cancelButtonCallback);
+  const hasCancel = !!(alert.cancelButtonText || alert.cancelButtonCallback);
+  // What only informs goes away; what leads on wants its button.
+  const canLeave = hasCancel || !alert.primaryButtonCallback;
+  useBackKey(isVisible, () => canLeave && void cancel(), true);
+
+  if (!isVisible) return null;
   const primary = alertPrimaryState(alert);
   const words = <Words alert={alert} />;
 
   return (
     <AboveAll>
-      <View
+      <AboveKeyboard
         role="alertdialog"
         aria-modal
         aria-label={alert.title || alert.desc || 'Alert'}
-        style={[StyleSheet.absoluteFill, styles.backdrop, alert.isHideBackground && styles.opaque]}
+        style={[
+          StyleSheet.absoluteFill,
+          dialogArea,
+          styles.backdrop,
+          alert.isHideBackground && styles.opaque,
+        ]}
       >
-        <View style={styles.box} testID="CustomAlert.container">
-          {alert.customComponent ?? (!alert.isEventTandC && words)}
-          {alert.isEventTandC && <ScrollView style={styles.terms}>{words}</ScrollView>}
-          <View style={styles.buttons}>
-            {(alert.cancelButtonText || alert.cancelButtonCallback) && (
+        <DialogCard
+          testID="CustomAlert.container"
+          buttons={
+            <>
+              {hasCancel && (
+                <TextButton
+                  testID="CustomAlert.secondaryClick"
+                  text={alert.cancelButtonText || 'CANCEL'}
+                  textStyle={alert.cancelTextStyle ?? styles.cancel}
+                  onPress={cancel}
+                />
+              )}
               <TextButton
-                testID="CustomAlert.secondaryClick"
-                text={alert.cancelButtonText || 'CANCEL'}
-                textStyle={alert.cancelTextStyle ?? styles.cancel}
-                onPress={press(alert.cancelButtonCallback)}
+                testID="CustomAlert.primaryClick"
+                text={alert.primaryButtonText || 'OK'}
+                disabled={primary.disabled}
+                textStyle={
+                  alert.primaryTextStyle ?? [
+                    styles.primary,
+                    { color: primary.color ?? SharedConfig.Colors.primaryTextColor },
+                  ]
+                }
+                onPress={press(alert.primaryButtonCallback)}
               />
-            )}
-            <TextButton
-              testID="CustomAlert.primaryClick"
-              text={alert.primaryButtonText || 'OK'}
-              disabled={primary.disabled}
-              textStyle={
-                alert.primaryTextStyle ?? [
-                  styles.primary,
-                  { color: primary.color ?? SharedConfig.Colors.primaryTextColor },
-                ]
-              }
-              onPress={press(alert.primaryButtonCallback)}
-            />
-          </View>
-        </View>
-      </View>
+            </>
+          }
+        >
+          {alert.customComponent ?? (!alert.isEventTandC && words)}
+          {alert.isEventTandC && (
+            <ScrollView nestedScrollEnabled style={styles.terms}>
+              {words}
+            </ScrollView>
+          )}
+        </DialogCard>
+      </AboveKeyboard>
     </AboveAll>
   );
 }
@@ -108,25 +128,12 @@ function Words({ alert: { title, desc, descStyle } }: { alert: CustomAlertParam 
 }
 
 const styles = StyleSheet.create({
-  backdrop: {
-    zIndex: 9998,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: baseStyles.modalColor,
-  },
+  backdrop: { zIndex: 9998, backgroundColor: baseStyles.modalColor },
   opaque: { backgroundColor: 'rgba(0,0,0,1)' },
-  box: { width: scaledWidth(360) - 40, padding: 25, borderRadius: 8, backgroundColor: baseStyles.white },
   title: { fontWeight: '700' },
   desc: { marginTop: 10 },
   descAlone: { marginVertical: 20 },
   terms: { maxHeight: 500 },
-  buttons: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    justifyContent: 'flex-end',
-    columnGap: 30,
-    marginTop: 10,
-  },
   cancel: { color: baseStyles.textGreyColor },
   primary: { fontWeight: '700' },
 });

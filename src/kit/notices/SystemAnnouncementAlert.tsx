@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import type { Translate } from '../../i18n/t';
 import { Touch } from '../base/Touch';
 import { Icon } from '../Icon';
@@ -13,27 +13,33 @@ export interface SystemAnnouncementAlertProps {
   t: Translate;
 }
 
+/** What the banner itself, "Dismiss" and the status bar take of the window's height. */
+const AROUND = 260;
+
 /** It stays until its owner hides it. */
-export const SystemAnnouncementAlert = ({
+export function SystemAnnouncementAlert({
   isVisible,
   announcementData,
   handleDismiss,
   t,
-}: SystemAnnouncementAlertProps) => (
-  <Banner visible={isVisible} style={styles.banner}>
-    <View style={styles.row}>
-      <Icon set="material" name="error" size={20} color={baseStyles.white} />
-      <StyledText h4 style={styles.message}>
-        <StyledText style={styles.title}>{announcementData?.title}</StyledText>
-        {'\n'}
-        {announcementData?.message}
-      </StyledText>
-    </View>
-    <Touch style={styles.dismiss} onPress={() => handleDismiss()}>
-      <StyledText style={styles.dismissText}>{t('common.dismissText')}</StyledText>
-    </Touch>
-  </Banner>
-);
+}: SystemAnnouncementAlertProps) {
+  const { height } = useWindowDimensions();
+  return (
+    <Banner visible={isVisible} style={styles.banner}>
+      <ScrollView style={{ maxHeight: height - AROUND }} contentContainerStyle={styles.row}>
+        <Icon set="material" name="error" size={20} color={baseStyles.white} />
+        <StyledText h4 style={styles.message}>
+          <StyledText style={styles.title}>{announcementData?.title}</StyledText>
+          {'\n'}
+          {announcementData?.message}
+        </StyledText>
+      </ScrollView>
+      <Touch style={styles.dismiss} onPress={() => handleDismiss()}>
+        <StyledText style={styles.dismissText}>{t('common.dismissText')}</StyledText>
+      </Touch>
+    </Banner>
+  );
+}
 
 const styles = StyleSheet.create({
   banner: {

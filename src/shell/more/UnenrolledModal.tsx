@@ -1,11 +1,11 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { getChildName, getUpcomingEnrolledChilds } from '../../core/children';
 import { formatDate, readDate } from '../../core/dates';
 import { t } from '../../i18n/t';
-import { Window } from '../../kit/base/Window';
+import { Dialog } from '../../kit/base/Dialog';
 import { TextButton } from '../../kit/notices/TextButton';
 import { StyledText } from '../../kit/StyledText';
-import { baseStylesV2, scaledWidth, SharedConfig } from '../../kit/theme';
+import { baseStylesV2, SharedConfig } from '../../kit/theme';
 import { useAppSelector } from '../../state/store';
 
 /** Tells a parent whose child starts school later when that is. */
@@ -18,23 +18,23 @@ export function UnenrolledModal({ onClickCB }: { onClickCB: () => void }) {
   const school = me?.userAccessControls?.data?.[0]?.school?.name ?? '';
   const start = formatDate(readDate(relation.child.enrolmentDate), 'DD MMM YYYY');
   return (
-    <Window visible aria-label={t('common.welcomeTo')} onRequestClose={onClickCB}>
-      <View style={styles.window}>
-        <View style={styles.card}>
-          <StyledText style={styles.text}>
-            {t('common.welcomeTo')} <Bold>{school}!</Bold> <Bold>{getChildName(relation)}</Bold>{' '}
-            {t('common.willBeginSchool')} <Bold>{start}.</Bold> {t('common.youWillGetFullAccess')}
-          </StyledText>
-          <View style={styles.button}>
-            <TextButton
-              text={t('common.gotIt')}
-              textStyle={{ color: SharedConfig.Colors.primaryColor }}
-              onPress={onClickCB}
-            />
-          </View>
-        </View>
-      </View>
-    </Window>
+    <Dialog
+      label={t('common.welcomeTo')}
+      onBack={onClickCB}
+      backdropColor="rgba(0,0,0,0.8)"
+      buttons={
+        <TextButton
+          text={t('common.gotIt')}
+          textStyle={{ color: SharedConfig.Colors.primaryColor }}
+          onPress={onClickCB}
+        />
+      }
+    >
+      <StyledText style={styles.text}>
+        {t('common.welcomeTo')} <Bold>{school}!</Bold> <Bold>{getChildName(relation)}</Bold>{' '}
+        {t('common.willBeginSchool')} <Bold>{start}.</Bold> {t('common.youWillGetFullAccess')}
+      </StyledText>
+    </Dialog>
   );
 }
 
@@ -45,14 +45,6 @@ const Bold = ({ children }: { children: React.ReactNode }) => (
 const { neutral } = baseStylesV2.baseColor;
 
 const styles = StyleSheet.create({
-  window: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.8)' },
-  card: {
-    width: scaledWidth(360) - 40,
-    maxWidth: 420,
-    padding: 24,
-    borderRadius: 12,
-    backgroundColor: neutral.white,
-  },
   text: {
     color: neutral.darkestGrey,
     fontFamily: baseStylesV2.fontFamily.regular,
@@ -60,5 +52,4 @@ const styles = StyleSheet.create({
     lineHeight: 24,
   },
   bold: { fontFamily: baseStylesV2.fontFamily.bold },
-  button: { alignItems: 'flex-end', marginTop: 12 },
 });

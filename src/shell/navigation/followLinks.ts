@@ -1,4 +1,5 @@
 import { Config } from '../../core/config';
+import { showCustomAlert } from '../../core/errors';
 import { getAuthToken, setItem } from '../../core/storage';
 import { redirectByAuthStatus } from '../../features/auth/actions/landing';
 import { isChildKnown, openForChild } from '../../frame/openScreen';
@@ -33,6 +34,11 @@ async function openTarget({ path, params }: LinkTarget, children?: number[]) {
         children,
       ),
     );
+  // A question about the page that the link leaves would stand over the new one.
+  const { isVisible, customAlertParam: alert } = store.getState().customAlert;
+  if (isVisible && (alert.cancelButtonText || alert.cancelButtonCallback)) {
+    store.dispatch(showCustomAlert(false));
+  }
   const isStarting = getActiveRouteName(NavigationService.getState()) === 'OVAuthValidator';
   const isKnown = store.dispatch(isChildKnown(params, children));
   await open();

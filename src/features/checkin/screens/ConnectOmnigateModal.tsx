@@ -1,8 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { schoolName } from '../../../core/config';
 import { t } from '../../../i18n/t';
-import { Backdrop } from '../../../kit/base/Backdrop';
-import { Window } from '../../../kit/base/Window';
+import { Dialog } from '../../../kit/base/Dialog';
 import { TextButton } from '../../../kit/notices/TextButton';
 import { StyledTextV2 } from '../../../kit/StyledText';
 import { SharedConfig } from '../../../kit/theme';
@@ -17,34 +16,34 @@ interface ConnectOmnigateModalProps {
 export function ConnectOmnigateModal({ onClose, onDismiss, onConnect }: ConnectOmnigateModalProps) {
   const color = SharedConfig.Colors.primaryTextColor;
   return (
-    <Window onRequestClose={onClose} aria-label={t('auth.connectYourOmnigate')}>
-      <View style={styles.window}>
-        <Backdrop color="rgba(0, 0, 0, 0.4)" onPress={onClose} />
-        <View style={styles.card}>
-          <StyledTextV2 h4>{t('auth.connectYourOmnigate')}</StyledTextV2>
-          <StyledTextV2 h7>{t('auth.connectYourOmnigatModalContent', { schoolName })}</StyledTextV2>
-          <View style={styles.buttons}>
-            <TextButton
-              text={t('common.dismissText')}
-              textStyle={[styles.dismiss, { color }]}
-              onPress={onDismiss}
-            />
-            <TextButton
-              text={t('auth.connectNow')}
-              textStyle={[styles.connect, { color }]}
-              onPress={onConnect}
-            />
-          </View>
-        </View>
-      </View>
-    </Window>
+    <Dialog
+      label={t('auth.connectYourOmnigate')}
+      onBack={onClose}
+      onTapOutside={onClose}
+      contentStyle={styles.content}
+      buttons={
+        <>
+          <TextButton
+            text={t('common.dismissText')}
+            textStyle={[styles.dismiss, { color }]}
+            onPress={onDismiss}
+          />
+          <TextButton
+            text={t('auth.connectNow')}
+            textStyle={[styles.connect, { color }]}
+            onPress={onConnect}
+          />
+        </>
+      }
+    >
+      <StyledTextV2 h4>{t('auth.connectYourOmnigate')}</StyledTextV2>
+      <StyledTextV2 h7>{t('auth.connectYourOmnigatModalContent', { schoolName })}</StyledTextV2>
+    </Dialog>
   );
 }
 
 const styles = StyleSheet.create({
-  window: { flex: 1, justifyContent: 'center', padding: 20 },
-  card: { gap: 15, padding: 20, borderRadius: 8, backgroundColor: 'white' },
-  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 20 },
+  content: { gap: 15 },
   dismiss: { fontWeight: '400' },
   connect: { fontWeight: '700' },
 });

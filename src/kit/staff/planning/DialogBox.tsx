@@ -1,9 +1,7 @@
 import { useState, type ReactNode } from 'react';
-import { Platform, StyleSheet, useWindowDimensions, View, type ModalProps } from 'react-native';
-import { Backdrop } from '../../base/Backdrop';
+import { StyleSheet, useWindowDimensions, type ModalProps } from 'react-native';
+import { Dialog } from '../../base/Dialog';
 import { Touch } from '../../base/Touch';
-import { Window } from '../../base/Window';
-import { CustomKeyboard } from '../../forms/CustomKeyboard';
 import { TextField } from '../../forms/TextField';
 import { Icon } from '../../Icon';
 import { TextButton } from '../../notices/TextButton';
@@ -64,70 +62,68 @@ export function DialogBox({
     });
 
   return (
-    <Window
+    <Dialog
       visible={visible}
-      onRequestClose={close}
+      label={label}
+      onBack={close}
+      onTapOutside={close}
+      backdropColor={baseStyles.modalBackgroundColor}
       animationType={props.animationType ?? 'none'}
-      aria-label={label}
+      style={{ minHeight: Math.min(height * (props.extraContent ? 0.45 : 0.35), 360) }}
+      contentStyle={styles.content}
+      buttons={
+        <>
+          <TextButton
+            text={(props.cancelLabel ?? 'Cancel').toUpperCase()}
+            textStyle={{ color: SharedConfig.Colors.primaryColor }}
+            onPress={cancel}
+          />
+          <TextButton
+            text={(props.doneLabel ?? 'Send').toUpperCase()}
+            disabled={isBlank}
+            textStyle={[
+              styles.bold,
+              { color: isBlank ? baseStyles.platinumColor : SharedConfig.Colors.primaryColor },
+            ]}
+            onPress={send}
+          />
+        </>
+      }
     >
-      <View style={styles.window}>
-        <Backdrop color={baseStyles.modalBackgroundColor} onPress={close} />
-        <CustomKeyboard behavior={Platform.OS === 'ios' ? 'padding' : 'height'}>
-          <View style={[styles.card, { minHeight: height * (props.extraContent ? 0.45 : 0.35) }]}>
-            <StyledText style={[styles.label, props.customTextField && styles.bold]}>{label}</StyledText>
-            {props.customTextField ? (
-              <TextField
-                label={props.textFieldlabel ?? ''}
-                value={text}
-                onChangeText={setText}
-                renderRightAccessory={() =>
-                  !!text && (
-                    <Touch label="Clear" onPress={() => setText('')}>
-                      <Icon set="ant" name="close-circle" color={baseStyles.darkBlue} />
-                    </Touch>
-                  )
-                }
-              />
-            ) : (
-              <RemarksBox
-                aria-label={label}
-                placeholder={placeholder}
-                placeholderTextColor={baseStyles.textColor}
-                multiline={multiline}
-                submitBehavior="blurAndSubmit"
-                returnKeyType="done"
-                value={text}
-                onChangeText={setText}
-                style={styles.box}
-              />
-            )}
-            {props.extraContent?.()}
-            <View style={styles.buttons}>
-              <TextButton
-                text={(props.cancelLabel ?? 'Cancel').toUpperCase()}
-                textStyle={{ color: SharedConfig.Colors.primaryColor }}
-                onPress={cancel}
-              />
-              <TextButton
-                text={(props.doneLabel ?? 'Send').toUpperCase()}
-                disabled={isBlank}
-                textStyle={[
-                  styles.bold,
-                  { color: isBlank ? baseStyles.platinumColor : SharedConfig.Colors.primaryColor },
-                ]}
-                onPress={send}
-              />
-            </View>
-          </View>
-        </CustomKeyboard>
-      </View>
-    </Window>
+      <StyledText style={[styles.label, props.customTextField && styles.bold]}>{label}</StyledText>
+      {props.customTextField ? (
+        <TextField
+          label={props.textFieldlabel ?? ''}
+          value={text}
+          onChangeText={setText}
+          renderRightAccessory={() =>
+            !!text && (
+              <Touch label="Clear" onPress={() => setText('')}>
+                <Icon set="ant" name="close-circle" color={baseStyles.darkBlue} />
+              </Touch>
+            )
+          }
+        />
+      ) : (
+        <RemarksBox
+          aria-label={label}
+          placeholder={placeholder}
+          placeholderTextColor={baseStyles.textColor}
+          multiline={multiline}
+          submitBehavior="blurAndSubmit"
+          returnKeyType="done"
+          value={text}
+          onChangeText={setText}
+          style={styles.box}
+        />
+      )}
+      {props.extraContent?.()}
+    </Dialog>
   );
 }
 
 const styles = StyleSheet.create({
-  window: { flex: 1, justifyContent: 'center', padding: 20 },
-  card: { padding: 20, gap: 12, borderRadius: baseStyles.borderRadius5, backgroundColor: baseStyles.white },
+  content: { flexGrow: 1, gap: 12 },
   label: {
     fontFamily: baseStyles.latoRegular,
     fontSize: baseStyles.titleFontSize,
@@ -135,5 +131,4 @@ const styles = StyleSheet.create({
   },
   bold: { fontFamily: baseStyles.latoBold },
   box: { flexGrow: 1 },
-  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 24, marginTop: 'auto' },
 });
