@@ -23,8 +23,12 @@ test('a filter tells of a level in order, one step after the other', async ({ pa
   await expect
     .poll(async () => (await told(page)).slice(-2))
     .toEqual(['applyFilter [[],[]]', 'getLevelCb true']);
+  // Left while it is still being applied.
   await press(page, 'APPLY FILTER');
+  await press(page, 'Back');
   await expect(page.getByRole('dialog')).toBeHidden();
+  await page.waitForTimeout(400);
+  expect((await told(page)).filter(line => line === 'filterToggleCB')).toHaveLength(2);
 });
 
 test('chosen children fold away; a press on another one picks it', async ({ page }) => {
@@ -104,6 +108,15 @@ test('the photo that is looked at is the one that is saved', async ({ page }) =>
   await expect(page.getByText('3 / 7')).toBeVisible();
   const [download] = await Promise.all([page.waitForEvent('download'), press(page, 'Download')]);
   expect(download.suggestedFilename()).toContain('photo3');
+});
+
+test('a photo that is looked at keeps its presses from the card beneath', async ({ page }) => {
+  await open(page, 'ImageGridCard');
+  await page.getByRole('button', { name: 'Photo 1 of 3' }).click();
+  await page.getByRole('img', { name: 'Picture 1 of 3' }).click({ force: true });
+  await press(page, 'Close');
+  await expect(page.getByRole('dialog')).toBeHidden();
+  expect(await told(page)).toEqual([]);
 });
 
 test('a page can be left while it loads, and its address copied', async ({ page, context, backend }) => {

@@ -142,8 +142,14 @@ test('an injury is placed where the finger fell, and is gone with its child', as
   };
   await expect(page.getByText('Fell off the slide')).toBeVisible();
   await enter();
+  const marker = page.getByRole('img', { name: 'New injury' });
+  const { x } = (await marker.boundingBox())!;
+  const { width } = (await figure.boundingBox())!;
+  // Near enough to fall on the marker.
+  await figure.click({ position: { x: width / 4 + 6, y: width / 2 } });
+  await expect.poll(async () => (await marker.boundingBox())!.x).toBeCloseTo(x + 6, 0);
   await press(page, 'For Ben');
-  await expect(button(page, 'New injury')).toBeHidden();
+  await expect(marker).toBeHidden();
   await expect(page.getByText('Fell off the slide')).toBeHidden();
   await expect(button(page, 'Decline')).toBeDisabled();
 
@@ -204,7 +210,8 @@ test('teachers on duty are added once, renamed and saved', async ({ page }) => {
   await expect(button(page, 'Save')).toBeDisabled();
   const add = async () => {
     await page.getByRole('combobox').click();
-    await page.getByRole('textbox', { name: 'Teacher on Duty' }).fill('RAJ');
+    await expect(page.getByRole('textbox', { name: 'Teacher on Duty' })).toBeFocused();
+    await page.keyboard.type('RAJ');
     await press(page, 'Add Raj Pillai');
   };
   await add();
@@ -217,6 +224,12 @@ test('teachers on duty are added once, renamed and saved', async ({ page }) => {
       'handleSubmit',
       { selectedItems: [{ name: 'Raj', value: 'staff-9', Id: 9 }], remarks: '', selectedOption: {} },
     ]);
+});
+
+test("a row can be pressed anywhere but on another's control", async ({ page }) => {
+  await page.goto('/?gallery=AttendanceListItem');
+  await page.getByText('CHECKED IN').click({ force: true });
+  expect(await names(page)).toEqual(['onListItemClick']);
 });
 
 test('a row slides open to the left, unless it may not', async ({ page }) => {

@@ -1,6 +1,7 @@
 import { lazy, Suspense, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import '../i18n/tables/en/later';
 import type { GalleryEntry } from './gallery';
 import { StyledText } from './StyledText';
 import { baseStyles } from './theme';

@@ -127,6 +127,28 @@ const named: Record<string, () => Buffer> = {
       99,
       99,
     ),
+  'icon-album.png': () =>
+    paint(
+      [
+        [ink, box(0.58, 0.42, 0.76, 0.6, 0.08)],
+        ['#ffffff', box(0.58, 0.42, 0.6, 0.44, 0.04)],
+        [ink, triangle(0.58, 0.36, 0.44, 0.24)],
+        [ink, stroke(0.1, 0.3, 0.1, 0.88, 0.08)],
+        [ink, stroke(0.1, 0.88, 0.78, 0.88, 0.08)],
+      ],
+      90,
+      90,
+    ),
+  'Icon_Missing attendance.png': () =>
+    paint(
+      [
+        ['#e7ac08', circle(0.5, 0.5, 0.48)],
+        ['#ffffff', stroke(0.5, 0.26, 0.5, 0.56, 0.12)],
+        ['#ffffff', circle(0.5, 0.74, 0.07)],
+      ],
+      60,
+      60,
+    ),
   'iconSuccess.png': () =>
     paint(
       [

@@ -10,6 +10,7 @@ import { Modal, StyleSheet, View, type ModalProps } from 'react-native';
 import { onBackPress } from '../../platform/backPress';
 import { AboveKeyboard } from './AboveKeyboard';
 import { changeUnderFinger } from './tapTail';
+import { ownPresses } from './webWindow';
 import { Surrounding, useTurn } from './windowTurn';
 
 type Layers = Record<string, ReactNode>;
@@ -97,6 +98,7 @@ export function Window({ children, visible = true, ...props }: ModalProps) {
       statusBarTranslucent
       navigationBarTranslucent
       animationType="fade"
+      {...ownPresses}
       {...props}
       visible={isOpen}
       onRequestClose={pressBack}

@@ -1,8 +1,10 @@
 import { Platform, StyleSheet, View } from 'react-native';
+import { Config } from '../../core/config';
 import { KitConstants } from '../../core/constants/kit';
 import type { Translate } from '../../i18n/t';
 import { Touch } from '../base/Touch';
 import { Icon, type IconProps } from '../Icon';
+import { CachedImage } from '../pictures/CachedImage';
 import { StyledText, StyledTextV2 } from '../StyledText';
 import { baseStyles, baseStylesV2 } from '../theme';
 import { kindOf, videoPlaces, type MediaConfigs, type MediaListItem, type MediaStatus } from './classMedia';
@@ -27,6 +29,8 @@ export interface AddClassActivityPhotoProps {
   translationText?: { media?: { label?: string } };
   showMinimunRequired?: boolean;
 }
+
+const ALBUM = `${Config.CLOUD_FRONT_URL}/ClassActivity/Icons/icon-album.png`;
 
 const notes = {
   addMediaInfoAndroid:
@@ -88,7 +92,7 @@ export function AddClassActivityPhoto({
               disabled={!places}
               onPress={() => handleAddMedia(VIDEO, places)}
             />
-            <Control name="image" text={say('addPhotos', 'Photos')} onPress={() => handleAddMedia(PHOTO)} />
+            <Control text={say('addPhotos', 'Photos')} onPress={() => handleAddMedia(PHOTO)} />
           </>
         )}
         {isEmpty && isMandatory && props.showMinimunRequired && (
@@ -115,7 +119,7 @@ export function AddClassActivityPhoto({
       )}
       {isEmpty ? (
         <Touch onPress={() => handleAddMedia(ALL)} style={styles.add}>
-          <Icon set="community" name="image" size={30} color={baseStyles.darkBlue} />
+          <CachedImage source={ALBUM} style={styles.album} />
           <StyledText style={styles.text}>{say('addMedia', 'Add Photo or Video')}</StyledText>
         </Touch>
       ) : (
@@ -134,7 +138,8 @@ export function AddClassActivityPhoto({
 }
 
 interface ControlProps {
-  name: Extract<IconProps, { set: 'community' }>['name'];
+  /** Without one it has the picture of an album. */
+  name?: Extract<IconProps, { set: 'community' }>['name'];
   text: string;
   disabled?: boolean;
   onPress: () => void;
@@ -142,7 +147,11 @@ interface ControlProps {
 
 const Control = ({ name, text, disabled, onPress }: ControlProps) => (
   <Touch disabled={disabled} onPress={onPress} style={[styles.control, disabled && styles.dim]}>
-    <Icon set="community" name={name} size={16} color={baseStyles.darkBlue} />
+    {name ? (
+      <Icon set="community" name={name} size={16} color={baseStyles.darkBlue} />
+    ) : (
+      <CachedImage source={ALBUM} style={styles.smallAlbum} />
+    )}
     <StyledText style={styles.text}>{text}</StyledText>
   </Touch>
 );
@@ -155,6 +164,8 @@ const styles = StyleSheet.create({
   control: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
   dim: { opacity: 0.3 },
   text: { ...small, color: baseStyles.darkBlue },
+  album: { width: 30, height: 30 },
+  smallAlbum: { width: 16, height: 16 },
   red: { ...small, color: baseStyles.darkRed },
   failed: { borderTopWidth: 1, borderBottomWidth: 1, borderColor: '#CFCFCF' },
   grid: { flexDirection: 'row', flexWrap: 'wrap' },

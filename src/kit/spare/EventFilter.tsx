@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Touch } from '../base/Touch';
@@ -41,22 +41,29 @@ const run = (steps: () => unknown) =>
 /** A bar over a list of events that opens the filter by levels and classes. */
 export function EventFilter(props: EventFilterProps) {
   const { levelSelected, classSelected, filterToggleCB } = props;
+  const visit = useRef<object>(undefined);
   const [showOptions, setShowOptions] = useState(false);
   const [selectAllClass, setSelectAllClass] = useState(false);
   const { top, bottom } = useSafeAreaInsets();
 
   const toggleOptionsView = () => {
+    if (visit.current) return;
+    visit.current = {};
     filterToggleCB?.();
     setShowOptions(true);
   };
-  const closeModal = (restores: boolean) => {
+  const closeModal = (restores: boolean, of = visit.current) => {
+    // It was left while its selection was being applied, or left twice.
+    if (!of || of !== visit.current) return;
+    visit.current = undefined;
     filterToggleCB?.();
     if (restores) props.setPreviousState();
     setShowOptions(false);
   };
   const handleFilter = async () => {
+    const current = visit.current;
     await props.applyFilter(classSelected, levelSelected);
-    closeModal(false);
+    closeModal(false, current);
   };
   const selectClass = (ID: OptionID) => {
     setSelectAllClass(toggleClass(classSelected, ID, selectAllClass));

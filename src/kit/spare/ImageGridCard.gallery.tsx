@@ -1,5 +1,6 @@
 import { Config } from '../../core/config';
 import { now } from '../../core/dates';
+import { Touch } from '../base/Touch';
 import type { GalleryEntry } from '../gallery';
 import { useCallbacks } from '../galleryTools';
 import { ImageGridCard } from './ImageGridCard';
@@ -18,7 +19,9 @@ const States: GalleryEntry['States'] = ({ log }) => (
       desc="Shells, sand and a crab."
       handleCardClick={useCallbacks(log).tell('handleCardClick')}
     />
-    <ImageGridCard imageArray={photos.slice(0, 3)} imageHeight={200} staffClassActivity />
+    <Touch label="Class activity" onPress={useCallbacks(log).tell('pressed beneath')}>
+      <ImageGridCard imageArray={photos.slice(0, 3)} imageHeight={200} staffClassActivity />
+    </Touch>
   </>
 );
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Config } from '../../core/config';
 import { formatDate, type DateValue } from '../../core/dates';
 import { saveImageToDevice } from '../../core/media/download';
 import { maySaveFiles } from '../../core/media/permission';
@@ -78,6 +79,7 @@ export function ImageGridCard({ imageArray, staffClassActivity, t, ...props }: I
       {index !== undefined && (
         <ViewerFrame
           label="Photos"
+          closePicture={staffClassActivity ? undefined : `${Config.CDN_URL}/buttonClose.png`}
           title={`${index + 1} / ${imageArray.length}`}
           onClose={() => setIndex(undefined)}
         >

@@ -1,4 +1,9 @@
 import type { GalleryEntry } from '../gallery';
+import { useCallbacks } from '../galleryTools';
 import { ImagePicker } from './ImagePicker';
 
-export default { name: 'ImagePicker', States: ImagePicker } satisfies GalleryEntry;
+const States: GalleryEntry['States'] = ({ log }) => (
+  <ImagePicker handleChange={useCallbacks(log).tell('handleChange')} />
+);
+
+export default { name: 'ImagePicker', States } satisfies GalleryEntry;

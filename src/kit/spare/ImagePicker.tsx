@@ -8,7 +8,7 @@ import { CachedImage } from '../pictures/CachedImage';
 import { StyledText } from '../StyledText';
 import { baseStyles, scaledHeight, SharedConfig } from '../theme';
 
-interface PhotoEntry {
+export interface PhotoEntry {
   id: number;
   selected: boolean;
   /** Where the picked file lies. */
@@ -19,22 +19,32 @@ const MOST = 20;
 
 const linkOf = ({ path, sourceURL }: PickedImage & { sourceURL?: string }) => path || sourceURL || '';
 
-/** Photos from the phone, to mark and to remove. It keeps them to itself. */
-export function ImagePicker() {
+export interface ImagePickerProps {
+  /** Told the photos whenever they change, for a store of the owner's. */
+  handleChange?: (imageList: PhotoEntry[]) => void;
+}
+
+/** Photos from the phone, to mark and to remove. */
+export function ImagePicker({ handleChange }: ImagePickerProps) {
   const [imageList, setImageList] = useState<PhotoEntry[]>([]);
+  const latest = useRef(imageList);
   const nextId = useRef(0);
+
+  const change = (edit: (list: PhotoEntry[]) => PhotoEntry[]) => {
+    latest.current = edit(latest.current);
+    setImageList(latest.current);
+    handleChange?.(latest.current);
+  };
 
   const chooseImages = async () => {
     // Nothing picked, nothing added.
     const picked = await pickImages({ multiple: true, maxFiles: MOST }).catch(() => []);
     const added = picked.map(file => ({ id: nextId.current++, selected: false, link: linkOf(file) }));
-    setImageList(list => [...list, ...added]);
+    if (added.length) change(list => [...list, ...added]);
   };
   const selectImage = (id: number) =>
-    setImageList(list =>
-      list.map(entry => (entry.id === id ? { ...entry, selected: !entry.selected } : entry)),
-    );
-  const removeMediaFiles = () => setImageList(list => list.filter(({ selected }) => !selected));
+    change(list => list.map(entry => (entry.id === id ? { ...entry, selected: !entry.selected } : entry)));
+  const removeMediaFiles = () => change(list => list.filter(({ selected }) => !selected));
 
   return (
     <View>
@@ -68,7 +78,7 @@ export function ImagePicker() {
                 style={styles.fill}
               >
                 <CachedImage source={link} style={styles.picture} />
-                <View style={styles.mark}>
+                <View style={[styles.mark, styles.shade]}>
                   <Icon
                     set="community"
                     name={selected ? 'check-circle' : 'radiobox-blank'}
@@ -100,7 +110,9 @@ interface ControlProps {
 
 const Control = ({ label, name, onPress, isLight }: ControlProps) => (
   <Touch label={label} onPress={onPress} style={styles.control}>
-    <Icon set="community" name={name} color={isLight ? baseStyles.white : baseStyles.darkBlue} />
+    <View style={isLight && styles.shade}>
+      <Icon set="community" name={name} color={isLight ? baseStyles.white : baseStyles.darkBlue} />
+    </View>
   </Touch>
 );
 
@@ -116,6 +128,8 @@ const styles = StyleSheet.create({
   tile: { width: '33.3%', aspectRatio: 1, padding: 3 },
   fill: { flex: 1 },
   picture: { flex: 1, borderRadius: baseStyles.borderRadius },
+  // On a light photo a white sign alone can't be seen.
+  shade: { padding: 3, borderRadius: 15, backgroundColor: 'rgba(0, 0, 0, 0.45)' },
   mark: { position: 'absolute', top: 6, right: 6 },
   eye: { position: 'absolute', top: 0, left: 0 },
 });

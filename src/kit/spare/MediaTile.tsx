@@ -1,3 +1,4 @@
+import { Image } from 'expo-image';
 import { Platform, StyleSheet, View } from 'react-native';
 import { KitConstants } from '../../core/constants/kit';
 import { AlbumVideo } from '../album/RenderEachImages';
@@ -47,13 +48,7 @@ export function MediaTile({ item, status, index, configs, captions, onRemove, on
         )}
         {overlay && (
           <View style={styles.overlay}>
-            <Icon
-              set="community"
-              name={overlay === 'play' ? 'play-circle' : 'reload'}
-              size={50}
-              color={baseStyles.white}
-              style={styles.outlined}
-            />
+            <Image source={overlays[overlay]} style={styles.sign} />
           </View>
         )}
         {caption && <StyledText style={styles.caption}>{captions[caption]}</StyledText>}
@@ -65,6 +60,11 @@ export function MediaTile({ item, status, index, configs, captions, onRemove, on
   );
 }
 
+const overlays = {
+  play: require('../../../assets/pictures/play-button.svg'),
+  reupload: require('../../../assets/pictures/reupload.svg'),
+};
+
 const width = scaledWidth(360);
 const size = 0.32 * width;
 
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
   fill: { width: '100%', height: '100%' },
   dim: { opacity: 0.3 },
   overlay: { position: 'absolute', top: size / 3, width: '100%', alignItems: 'center' },
-  outlined: { textShadowColor: 'rgba(0, 0, 0, 0.5)', textShadowRadius: 6 },
+  sign: { width: 50, height: 50 },
   caption: {
     position: 'absolute',
     bottom: 10,

@@ -115,7 +115,9 @@ export function AttendanceListItem({
               <Icon set="community" name="reload" color={neutral.navy} />
             </Touch>
           )}
-          <StatusLabel status={presentStatus} />
+          <View style={styles.plain}>
+            <StatusLabel status={presentStatus} />
+          </View>
         </View>
         {!isClickable && props.isEditable && onClickEdit && (
           <Touch label={`Edit ${title}`} style={styles.edit} onPress={onClickEdit}>

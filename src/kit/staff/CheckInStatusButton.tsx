@@ -14,7 +14,7 @@ export interface CheckInStatusButtonProps {
   /** To be watched; the caller decides. */
   active?: boolean;
   /** Given on a button that isn't active, it is flagged. */
-  temperature?: string | number;
+  temperature?: string | number | null;
   disabled?: boolean;
   onPress?: () => void;
 }
@@ -24,7 +24,7 @@ export function CheckInStatusButton({ buttonType, active, temperature, ...props 
   const { width } = useWindowDimensions();
   const [pressed, setPressed] = useState(false);
   const isTemperature = buttonType === 'temperature';
-  const hasTemperature = temperature !== undefined && temperature !== '';
+  const hasTemperature = temperature != null && temperature !== '';
   const color = active ? neutral.white : neutral.navy;
 
   const good = isTemperature && hasTemperature ? temperature : 'Good';

@@ -11,7 +11,7 @@ import { baseStyles } from '../theme';
 import { AutoCompletion } from './AutoCompletion';
 import { RemarkField } from './RemarkField';
 import { Reminder } from './Reminder';
-import { staffOf, withoutStaff, withStaff, type ConfirmedLatePickup, type StaffOption } from './staffOnDuty';
+import { staffOf, withStaff, type ConfirmedLatePickup, type StaffOption } from './staffOnDuty';
 import { useSave } from './useSave';
 
 export interface LatePickUpSave {
@@ -115,7 +115,7 @@ export function EditableStaffList({
           <Touch
             label={`Delete ${entry.name ?? ''}`}
             onPress={() => {
-              setSelectedItems(withoutStaff(selectedItems, entry));
+              setSelectedItems(selectedItems.filter(item => item !== entry));
               props.handleDeletion?.(entry);
             }}
           >

@@ -31,7 +31,7 @@ export const Stickman = ({ injuries, currentInjury, width, height, onClick, ...p
         onClick(x, y);
       }}
     >
-      <View style={styles.drawing}>
+      <View style={styles.untouchable}>
         <Svg width={width} height={height} viewBox="0 0 200 200">
           <Circle cx={100} cy={28} r={22} fill={neutral.lighterGrey} />
           <Path d={BODY} fill={neutral.lighterGrey} />
@@ -46,21 +46,27 @@ export const Stickman = ({ injuries, currentInjury, width, height, onClick, ...p
       </View>
     </Touch>
     {injuries.map((injury, at) => {
-      const isCurrent = injury.newInjury || (!!currentInjury && injury.reportedAt === currentInjury.time);
+      const isCurrent = !!currentInjury && injury.reportedAt === currentInjury.time;
       return (
         <View
           key={at}
           style={[
             styles.marker,
+            // It is moved by a tap beside it, which must reach the figure.
+            injury.newInjury && styles.untouchable,
             { top: injury.point.top as DimensionValue, left: injury.point.left as DimensionValue },
           ]}
         >
-          <Touch
-            label={injury.newInjury ? 'New injury' : `Injury: ${injury.injuryType}`}
-            aria-pressed={isCurrent}
-            style={[styles.dot, isCurrent && styles.current]}
-            onPress={() => props.changeInjuryType(injury.reportedAt)}
-          />
+          {injury.newInjury ? (
+            <View role="img" aria-label="New injury" style={[styles.dot, styles.current]} />
+          ) : (
+            <Touch
+              label={`Injury: ${injury.injuryType}`}
+              aria-pressed={isCurrent}
+              style={[styles.dot, isCurrent && styles.current]}
+              onPress={() => props.changeInjuryType(injury.reportedAt)}
+            />
+          )}
         </View>
       );
     })}
@@ -74,7 +80,7 @@ const BODY =
 const side = baseStyles.healthPointDiameter;
 
 const styles = StyleSheet.create({
-  drawing: { pointerEvents: 'none' },
+  untouchable: { pointerEvents: 'none' },
   marker: { position: 'absolute', width: side, height: side, marginTop: -side / 2, marginLeft: -side / 2 },
   dot: {
     width: side,

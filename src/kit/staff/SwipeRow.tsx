@@ -36,7 +36,12 @@ export function SwipeRow({ width, disabled, actions, children }: SwipeRowProps) 
 
   return (
     <View style={styles.row}>
-      <View style={styles.actions}>{actions}</View>
+      {!disabled && (
+        // Whoever comes to them by key or screen reader sees where that is.
+        <View style={styles.actions} onFocus={() => settle(-width)} onBlur={() => settle(0)}>
+          {actions}
+        </View>
+      )}
       <Animated.View {...panHandlers} style={[styles.front, { transform: [{ translateX: shift }] }]}>
         {children}
       </Animated.View>

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { DATE_TIME_FORMAT, KitConstants } from '../../core/constants/kit';
-import { formatDate, readDate } from '../../core/dates';
+import { formatDate, now, readDate } from '../../core/dates';
 import { withEntry, type MissingEntry, type Side } from './missingTimes';
 import type { MissingCheckinCheckoutProps, StaffEntryReply } from './MissingCheckinCheckout';
 import { useSaveAndClose } from './useSave';
@@ -27,7 +27,7 @@ export function UpdateMultipleHandler(props: MissingCheckinCheckoutProps) {
 
   const timeOf = ({ time }: MissingEntry) =>
     formatDate(
-      `${readDate(props.date).format('YYYY-MM-DD')} ${time}`,
+      `${(props.date ? readDate(props.date) : now()).format('YYYY-MM-DD')} ${time}`,
       YYYY_MM_DD_HH_mm_ss,
       YYYY_MM_DD_HH_mm_ss,
     );

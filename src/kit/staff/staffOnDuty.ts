@@ -10,20 +10,13 @@ export interface ConfirmedLatePickup {
   staffsOnDuty?: { id?: number | string; firstname?: string | null; lastname?: string | null }[] | null;
 }
 
-/** Where a teacher stands in a list, or -1: the same by value or by `Id`. */
-export const placeOf = (list: StaffOption[], staff: StaffOption) =>
-  list.findIndex(
-    ({ value, Id }) => (!!value && value === staff.value) || (Id !== undefined && Id === staff.Id),
-  );
+/** The same by value or by `Id`. */
+const isListed = (list: StaffOption[], staff: StaffOption) =>
+  list.some(({ value, Id }) => (!!value && value === staff.value) || (Id != null && Id === staff.Id));
 
 /** The caller's option stays its own: names are edited in the list. */
 export const withStaff = (list: StaffOption[], staff: StaffOption) =>
-  placeOf(list, staff) < 0 ? [...list, { ...staff }] : list;
-
-export const withoutStaff = (list: StaffOption[], staff: StaffOption) => {
-  const place = placeOf(list, staff);
-  return list.filter((_, at) => at !== place);
-};
+  isListed(list, staff) ? list : [...list, { ...staff }];
 
 export const staffOf = (confirmed?: ConfirmedLatePickup | null): StaffOption[] =>
   confirmed?.staffsOnDuty?.map(({ id, firstname, lastname }) => ({

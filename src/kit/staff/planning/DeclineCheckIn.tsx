@@ -23,7 +23,7 @@ export interface DeclineCheckInProps<Reason extends { name?: string }> {
   childData: TemperatureChild;
   /** Called once; its host answers with `options`. */
   loadDeclineReasons: () => void;
-  onSaveChange?: (decision: { remarks: string; selectedOption: Reason }) => void;
+  onSaveChange?: (decision: { remarks: string; selectedOption: Reason }) => unknown;
   options?: readonly Reason[];
   isCheckIn?: boolean;
   /** Rejects the verification of a guardian, in place of a check-in. */
@@ -64,7 +64,7 @@ function Form<Reason extends { name?: string }>({
   const save = () =>
     decide(() => {
       close();
-      props.onSaveChange?.({ remarks, selectedOption: reason! });
+      return props.onSaveChange?.({ remarks, selectedOption: reason! });
     });
 
   return (

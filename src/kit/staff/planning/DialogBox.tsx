@@ -14,7 +14,7 @@ export interface DialogBoxProps {
   visible: boolean;
   handleClose: () => void;
   /** Told the text as it was typed. */
-  onSendCB?: (text: string) => void;
+  onSendCB?: (text: string) => unknown;
   onCancelCB?: () => void;
   label?: string;
   placeholder?: string;
@@ -52,8 +52,9 @@ export function DialogBox({
 
   const send = () =>
     decide(() => {
-      props.onSendCB?.(text);
+      const sent = props.onSendCB?.(text);
       close();
+      return sent;
     });
   const cancel = () =>
     decide(() => {

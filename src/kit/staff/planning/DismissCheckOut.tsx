@@ -20,8 +20,8 @@ export interface DismissCheckOutProps {
   checkInOutData?: CheckOutRecord | null;
   allChildRelations: RelationType[];
   /** The child goes with the person shown. */
-  onSaveChange: () => void;
-  onDeclineCheckOut: () => void;
+  onSaveChange: () => unknown;
+  onDeclineCheckOut: () => unknown;
   titleText?: string;
   t: Translate;
 }
@@ -32,10 +32,10 @@ export function DismissCheckOut({ visible, t, ...props }: DismissCheckOutProps) 
   const { close, decide } = useDecision(visible, props.toggleDismissModal);
   const person = findCollector(props.checkInOutData, props.allChildRelations);
 
-  const closeAndTell = (tell: () => void) => () =>
+  const closeAndTell = (tell: () => unknown) => () =>
     decide(() => {
       close();
-      tell();
+      return tell();
     });
 
   return (

@@ -46,8 +46,8 @@ export interface RecordHealthDataProps {
   toggleHealthModal?: () => void;
   /** Called at the start, at each opening and each closing; the host answers with `injuryTypes`. */
   getAllHealthCheckTypes?: () => void;
-  onSaveChange?: (values: HealthRecordValues) => void;
-  onLeftButtonChange?: (values: HealthRecordValues) => void;
+  onSaveChange?: (values: HealthRecordValues) => unknown;
+  onLeftButtonChange?: (values: HealthRecordValues) => unknown;
 }
 
 /** One child's health check. Another child, or another check to edit, starts afresh. */
@@ -82,12 +82,12 @@ function Form({
   const timeProblem = futureTime || (isHere ? '' : t('common.childNotInSchool'));
   const isInvalid = !isComplete(entry, props.isHealthMandatory) || !!timeProblem;
 
-  const closeAndTell = (tell?: (values: HealthRecordValues) => void) => () =>
+  const closeAndTell = (tell?: (values: HealthRecordValues) => unknown) => () =>
     decide(() => {
       const { temperature, selectedOptions, remarks, time } = entry;
       const values = { temperature, selectedOptions, remarks, time: readingTime(time, child) };
       close();
-      tell?.(values);
+      return tell?.(values);
     });
 
   const left = {

@@ -2,6 +2,9 @@ import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { plainInput } from '../../styleSets';
 import { baseStyles } from '../../theme';
 
+// As high as it is told, not as there is room.
+const { flex: _room, ...input } = plainInput;
+
 /** A framed box for a few lines of text. */
 export const RemarksBox = ({ style, ...props }: TextInputProps) => (
   <TextInput
@@ -9,13 +12,12 @@ export const RemarksBox = ({ style, ...props }: TextInputProps) => (
     allowFontScaling={false}
     placeholderTextColor={baseStyles.dimGray}
     {...props}
-    style={[plainInput, styles.box, style]}
+    style={[input, styles.box, style]}
   />
 );
 
 const styles = StyleSheet.create({
   box: {
-    flex: undefined,
     paddingVertical: 10,
     paddingHorizontal: 10,
     textAlignVertical: 'top',

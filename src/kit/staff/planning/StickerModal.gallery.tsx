@@ -13,19 +13,20 @@ const stickers = Array.from({ length: 90 }, (_, at) => ({
 const PAGE = 30;
 
 const States: GalleryEntry['States'] = ({ log }) => {
-  const { tell, load } = useCallbacks(log);
+  const { tell, save, failNext } = useCallbacks(log);
   const { visible, hide, openers } = useOpeners();
   const [pages, setPages] = useState(0);
   const [picked, setPicked] = useState<StickerID[]>([]);
   return (
     <>
+      {failNext}
       {openers}
       <Stickers horizontal disableSelection stickers={stickers.filter(({ ID }) => picked.includes(ID))} />
       <StickerModal
         t={t}
         visible={visible}
         stickers={stickers.slice(0, PAGE * pages)}
-        loadStickerData={load('loadStickerData', setPages)}
+        loadStickerData={save('loadStickerData', setPages)}
         handleDone={tell('handleDone', setPicked)}
         handleClose={tell('handleClose', hide)}
       />

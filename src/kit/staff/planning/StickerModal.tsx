@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View, type ModalProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Translate } from '../../../i18n/t';
 import { Backdrop } from '../../base/Backdrop';
+import { useOnce } from '../../base/useOnce';
 import { Window } from '../../base/Window';
 import { RefreshControl } from '../../lists/RefreshControl';
 import { isNearBottom } from '../../lists/scrollPosition';
@@ -40,10 +41,16 @@ export function StickerModal({ visible, t, selectedStickers = NONE, ...props }: 
     setPicked(selectedStickers);
   }
 
-  const load = (next: number) => {
-    page.current = next;
-    return props.loadStickerData?.(next);
+  /** A page that failed is asked for again. */
+  const load = async (next: number) => {
+    try {
+      await props.loadStickerData?.(next);
+      page.current = next;
+    } catch {
+      // Told by the owner already.
+    }
   };
+  const [loadNext] = useOnce(() => load(page.current + 1));
   useAtStart(() => load(1), visible);
 
   const refresh = async () => {
@@ -54,10 +61,7 @@ export function StickerModal({ visible, t, selectedStickers = NONE, ...props }: 
       setRefreshing(false);
     }
   };
-  const scrolling = useScrollEnd(
-    ({ nativeEvent }) => isNearBottom(nativeEvent) && load(page.current + 1),
-    undefined,
-  );
+  const scrolling = useScrollEnd(({ nativeEvent }) => isNearBottom(nativeEvent) && loadNext(), undefined);
 
   const { close, decide } = useDecision(visible, () => {
     props.handleClose();
