@@ -106,6 +106,7 @@ const config: ExpoConfig = {
     appleTeamId: env.APPLE_TEAM_ID,
     supportsTablet: false,
     infoPlist: {
+      UIStatusBarStyle: 'UIStatusBarStyleDarkContent',
       // iOS ends an app that asks without saying why, and the store refuses one that doesn't say what for.
       NSCameraUsageDescription:
         'You check your child in and out by scanning the code at the door, and can take photos to send to the teachers.',

@@ -122,6 +122,7 @@ function readProjects(folder, { brand, colour, number, pushes }) {
   });
 
   test('the pictures are the brand’s own, and no round launcher cuts them', () => {
+    assert.equal(info.UIStatusBarStyle, 'UIStatusBarStyleDarkContent');
     const logo = 'ios/DWAParent/Images.xcassets/SplashScreenLogo.imageset/image.png';
     const icon = 'ios/DWAParent/Images.xcassets/AppIcon.appiconset/App-Icon-1024x1024@1x.png';
     for (const picture of [icon, logo, `${resources}/drawable-mdpi/splashscreen_logo.png`]) {
@@ -198,6 +199,13 @@ onProjects('PVE, for parents', pve, ({ folder, refusals }) => {
       'ANDROID_KEY_ALIAS',
       'ANDROID_KEY_PASSWORD',
     ]);
+  });
+
+  test('Firebase starts before the app does, on both', () => {
+    const read = reader(folder);
+    assert.match(read('ios/DWAParent/AppDelegate.swift'), /FirebaseApp\.configure\(\)[^]*startReactNative\(/);
+    assert.match(read('ios/DWAParent.xcodeproj/project.pbxproj'), /GoogleService-Info\.plist in Resources/);
+    assert.match(read('android/app/build.gradle'), /apply plugin: 'com\.google\.gms\.google-services'/);
   });
 
   test('Android’s release is signed with the key of the environment, which stays there', () => {

@@ -1,4 +1,5 @@
 import { useEffect, useReducer, useState } from 'react';
+import { StatusBar } from 'react-native';
 import { loadFonts } from '../kit/fonts';
 import { AppContainer } from './navigation/AppContainer';
 import { Appearance } from './navigation/lazyScreen';
@@ -25,6 +26,8 @@ export function App() {
   if (!hasFonts) return null;
   return (
     <Appearance value={appearance}>
+      {/* Dark signs are read on white and on each brand's colour; a dark phone would draw white ones. */}
+      <StatusBar barStyle="dark-content" />
       <AppContainer
         onStateChange={(previous, next) => {
           setStarting(false);

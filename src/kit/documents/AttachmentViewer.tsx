@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Touch } from '../base/Touch';
 import { Window } from '../base/Window';
@@ -20,6 +20,7 @@ export function AttachmentViewer({ name, handler }: AttachmentViewerProps) {
   const { file, toast, toggleViewer, download } = handler;
   return (
     <Window onRequestClose={toggleViewer} aria-label={name}>
+      <StatusBar barStyle="light-content" />
       <View style={styles.window}>
         <View style={[styles.bar, { paddingTop: top }]}>
           <Touch label="Back" onPress={toggleViewer}>

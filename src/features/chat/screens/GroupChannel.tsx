@@ -1,6 +1,6 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StatusBar, StyleSheet, View } from 'react-native';
 import { readDate } from '../../../core/dates';
 import { useBriefly } from '../../../kit/base/useBriefly';
 import { EmptyList } from '../../../kit/lists/EmptyList';
@@ -49,6 +49,7 @@ export default function GroupChannel() {
 
   return (
     <View style={[styles.page, { backgroundColor: theme.background }]}>
+      {theme.isDark && isFocused && <StatusBar barStyle="light-content" />}
       <ChannelHeader
         title={title?.name}
         caption={title?.childClassName}

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TOAST_MODE } from '../../../core/constants/kit';
 import { savePhotos } from '../../../core/media/download';
@@ -56,6 +56,7 @@ export function PhotoViewer({ images, count, initialIndex, picture, onNearEnd, o
 
   return (
     <Window animationType="slide" onRequestClose={onClose} aria-label={t('photoAlbum.photos')}>
+      <StatusBar barStyle="light-content" />
       <View style={[styles.viewer, { paddingTop: top, paddingBottom: bottom }]}>
         <View style={styles.bar}>
           <Touch label="Close" style={styles.slot} onPress={onClose}>
