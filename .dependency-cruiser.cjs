@@ -1,6 +1,6 @@
 const above = {
   platform: 'core|state|frame|features|shell|kit|post-activity|i18n',
-  core: 'state/(?!actionTypes)|frame|features|shell|kit|post-activity',
+  core: 'state|frame|features|shell|kit|post-activity',
   state: 'frame|features|shell|kit|post-activity',
   frame: 'features|shell|post-activity',
   features: 'shell',
@@ -44,14 +44,14 @@ module.exports = {
       from: { path: '^src/features/([^/]+)/slices\\.ts$' },
       to: {
         path: '^src/',
-        pathNot: '^src/(core/|state/(slice|actionTypes)\\.ts$|features/$1/[^/]+\\.ts$)',
+        pathNot: '^src/(core/|state/slice\\.ts$|features/$1/[^/]+\\.ts$)',
       },
     },
     {
       name: 'texts-and-action-types-import-nothing',
       comment: 'Everybody may use them, so they must not pull anything in.',
       severity: 'error',
-      from: { path: '^src/(i18n/|state/actionTypes)', pathNot: '\\.test\\.tsx?$' },
+      from: { path: '^src/(i18n/|core/actionTypes)', pathNot: '\\.test\\.tsx?$' },
       to: { path: '^src/', pathNot: '^src/i18n/' },
     },
     {

@@ -1,4 +1,4 @@
-import type { ActionTypes } from '../state/actionTypes';
+import type { ActionTypes } from './actionTypes';
 
 /** Whose data a request asks for. With `child`, its reply counts only while that child is the active one. */
 export interface Owner {

@@ -10,7 +10,7 @@ export const Config: Record<SettingName, string> = Object.fromEntries(
   Object.entries(settings).map(([name, value]) => [name, value.replace('{backend}', backend)]),
 ) as Record<SettingName, string>;
 
-export type SettingName =
+type SettingName =
   | 'SCHOOL'
   | 'APP_ENV'
   | 'APP_NAME'

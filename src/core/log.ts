@@ -2,7 +2,7 @@ import { recordLine } from '../platform/monitoring';
 import { Config } from './config';
 import { masked } from './mask';
 
-export type LogLevel = 'info' | 'warn' | 'error' | 'fatal' | (string & {});
+type LogLevel = 'info' | 'warn' | 'error' | 'fatal' | (string & {});
 
 const SEVERITY: Record<string, 'warn' | 'error'> = { warn: 'warn', error: 'error', fatal: 'error' };
 

@@ -4,7 +4,7 @@ import { at } from './at';
  * The REST services answer in snake case, the screens read the shapes of the GraphQL backend. Entries say how one
  * becomes the other: "ID:id" names the member and the path of its value, "created_at" alone makes `createdAt`.
  */
-export type MappingEntries = readonly string[];
+type MappingEntries = readonly string[];
 
 type Mapped = Record<string, any>;
 

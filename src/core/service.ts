@@ -5,7 +5,7 @@ import { handleResponse, type HandledResponse } from './response';
 import { watchSession } from './session';
 import { getAuthToken } from './storage';
 
-export interface ServiceConfig {
+interface ServiceConfig {
   method?: string;
   /** Relative to the client's base URL. */
   url?: string;
@@ -14,7 +14,7 @@ export interface ServiceConfig {
   data?: unknown;
 }
 
-export interface ServiceOptions {
+interface ServiceOptions {
   baseURL?: string;
   headers?: Record<string, string>;
   timeout?: number;

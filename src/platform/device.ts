@@ -4,14 +4,12 @@ import * as Device from 'expo-device';
 import { Platform } from 'react-native';
 
 export const getAppVersion = (): string => Application.nativeApplicationVersion ?? '';
-export const getBuildNumber = (): string => Application.nativeBuildVersion ?? '';
 export const getBundleId = (): string => Application.applicationId ?? '';
 export const getDeviceName = (): string => Device.deviceName ?? '';
 export const getBrand = (): string => Device.brand ?? '';
-export const getModel = (): string => Device.modelName ?? '';
 
 /** "13" or "8.1.0". On Android `Platform.Version` is the API level instead. */
-export const getSystemVersion = (): string =>
+const getSystemVersion = (): string =>
   Platform.OS === 'android' ? Platform.constants.Release : String(Platform.Version);
 
 /** Since Android 13 an app saves its files without a storage permission. */

@@ -4,12 +4,9 @@ const browser = typeof navigator === 'undefined' ? '' : navigator.userAgent;
 const DEVICE_ID_KEY = 'deviceId';
 
 export const getAppVersion = (): string => Constants.expoConfig?.version ?? '';
-export const getBuildNumber = (): string => '1';
 export const getBundleId = (): string => Constants.expoConfig?.extra?.BUNDLE_ID ?? '';
 export const getDeviceName = (): string => 'Browser';
 export const getBrand = (): string => '';
-export const getModel = (): string => '';
-export const getSystemVersion = (): string => '';
 export const isAndroid13OrLater = (): boolean => false;
 export const isAndroidBelow13 = (): boolean => false;
 

@@ -1,4 +1,4 @@
-export interface PickedDocument {
+interface PickedDocument {
   name: string;
   uri: string;
   mimeType?: string;

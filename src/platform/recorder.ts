@@ -1,5 +1,5 @@
 /** What the monitoring and analytics services would have received, kept in the page for tests to read. */
-export type Recorded =
+type Recorded =
   | { message: string; context: Record<string, unknown>; level: string }
   | { view: string; context?: Record<string, unknown> }
   | { key: string; is: 'started' | 'stopped'; view?: string }

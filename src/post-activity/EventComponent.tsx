@@ -9,7 +9,7 @@ import { dayOf, textOf } from './postRules';
 import { StyledText } from './StyledText';
 import { baseStyles } from './theme';
 
-export interface EventComponentProps {
+interface EventComponentProps {
   data: {
     eventData: PostData & {
       eventType?: string | null;

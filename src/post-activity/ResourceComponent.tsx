@@ -8,7 +8,7 @@ import { dayOf } from './postRules';
 import { linkOf, type FileLink, type ResourceFile } from './resourceFile';
 import { ResourceFileRow } from './ResourceFileRow';
 
-export interface ResourceComponentProps {
+interface ResourceComponentProps {
   data: {
     resourceData: PostData & {
       sectionExpiryDate?: string | null;

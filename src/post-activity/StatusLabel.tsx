@@ -45,7 +45,7 @@ const looks: Record<string, Look> = {
   approved: { key: 'common.approved', text: 'Approved', color: brightCyan, shape: 'padded' },
 };
 
-export interface StatusLabelProps {
+interface StatusLabelProps {
   status: string;
   t?: Translate;
   /** Marks a rejected post with an icon that promises the reason. */

@@ -42,7 +42,7 @@ export const SHORT = 4;
 export const isExpandable = (lines: number, hasExtraContent: boolean, hasInterpretation: boolean): boolean =>
   lines > SHORT || hasInterpretation || (lines < SHORT && hasExtraContent);
 
-export type TextPart = { text: string; link?: string };
+type TextPart = { text: string; link?: string };
 
 /** A text in parts, its web addresses apart. A full stop behind an address belongs to the sentence. */
 export const splitLinks = (text: string): TextPart[] =>

@@ -13,7 +13,6 @@ import { NavigationService } from './navigation/NavigationService';
 export function registerApp() {
   register({
     navigate: NavigationService.navigate,
-    openScreen: NavigationService.openScreen,
     openLink,
     signOutUser,
     tellSessionEnded: () => store.dispatch(tellSessionEnded()),

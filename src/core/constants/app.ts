@@ -173,15 +173,6 @@ export const MM_FORMAT = 'MM';
 export const M_FORMAT = 'M';
 export const DD_FORMAT = 'DD';
 
-export const HOME_FEED = {
-  TIME_FORMAT: {
-    sameDay: '[Today] • hh:mm A',
-    lastDay: '[Yesterday] • hh:mm A',
-    lastWeek: '[Last] dddd • hh:mm A',
-    sameElse: 'DD MMM YYYY • hh:mm A',
-  },
-} as const;
-
 export const HOME_FEED_TYPES = {
   POST: 'post',
   ALBUM: 'album',
@@ -208,19 +199,10 @@ export const MEDIA = {
   BROKEN_PHOTOS_URL: 'Assets/default_broken_image.png',
   MEDIA_COUNT: 200,
 } as const;
-export const MEDIA_TYPES = ['image/jpeg', 'image/png'];
-export const ALLOWED_FILE_TYPES = ['jpg', 'jpeg', 'png', 'doc', 'docx', 'xls', 'xlsx', 'pdf', 'heif', 'heic'];
-export const MAX_HEALTH_RECORDS = 124;
 
-export const NOTIFICATION_MS = { page: 1, perPage: 100, channel: 'app' } as const;
-export const OTHER_CODE = 'O';
-export const RECALLED_STATUS = 'recalled';
 export const CHILD_ENROLLMENT_STATUS = ['enrolled', 'registered', 'temporary_withdrawn'];
 
-export const ERR_REPO_DATA_NOT_FOUND = 'ERR_REPO_DATA_NOT_FOUND';
 export const ERR_UNAUTHORISED_OMNIGATE = 'ERR_UNAUTHORISED_OMNIGATE_ASSOCIATION_DELETED';
-export const ERR_USER_OMNIGATE_UID_MISMATCH = 'ERR_USER_OMNIGATE_UID_MISMATCH';
-export const ERR_ACCOUNT_CONNECTED_TO_ANOTHER_OMNIGATE = 'ERR_ACCOUNT_CONNECTED_TO_ANOTHER_OMNIGATE';
 
 /** Display names by brand code. */
 export const SCHOOL_MAP = {
@@ -292,37 +274,6 @@ export const MODULE_NAME = {
   CARE_JOURNAL: 'care_journal',
 } as const;
 
-export const PARENT_INTERACTION_CATEGORIES = {
-  NOTIFICATION_OF_ABSENCE: { name: 'Notification of Absence', route: 'NotificationOfAbsence' },
-  UPDATE_OF_MEDICAL_RECORDS: { name: 'Update of Medical Records', route: 'UpdateOfMedicalRecords' },
-  ADMINISTRATIVE_MATTERS: { name: 'Administrative Matters', route: 'OperationalMatters' },
-  TECHNICAL_ASSISTANCE: { name: 'Technical Assistance', route: 'Support' },
-  CHAT_WITH_CLASS_TEACHERS: { name: 'Chat with Class Teachers', route: 'ChatWithClassTeachers' },
-} as const;
-
-export const PARENT_INTERACTION_SUB_CATEGORIES = {
-  IMMUNISATION_RECORDS: { name: 'Immunisation Records', route: 'ImmunisationRecords' },
-  OTHER_MEDICAL_RECORDS: { name: 'Other Medical Records', route: 'MedicalConditions' },
-  FOOD_ALLERGIES: { name: 'Food Allergies', route: 'FoodAllergies' },
-} as const;
-
-export const REG_EXP = {
-  /** At least one character that is not white space: the field is filled in. */
-  HAS_WHITE_SPACE: /\S/,
-  /** Replaced by "", it turns a blank entry into the empty text and leaves any other text alone. */
-  REPLACE_EMPTY_SPACE: /^\s*$/,
-  ALLOW_ONLY_ALPHA_NUMERIC: /^[A-Za-z0-9]+$/,
-};
-
-/** `SUCCESSFULLY_UPDATED` is followed by a name, hence its trailing blank. */
-export const COMMON_ALERTS = {
-  SUCCESSFULLY_ADDED: 'Successfully Added',
-  SUCCESSFULLY_UPDATED: 'Successfully Updated ',
-  GUARDIAN_SUCCESSFULLY_ADDED: 'A guardian has been added successfully',
-  GUARDIAN_SUCCESSFULLY_UPDATED: 'A guardian has been updated successfully',
-  GUARDIAN_SUCCESSFULLY_REMOVED: 'A guardian has been removed successfully',
-} as const;
-
 /** The short relative times of the notification list: "5m ago". */
 export const RELATIVE_TIME_CONFIG = {
   future: 'in %s',
@@ -342,22 +293,3 @@ export const RELATIVE_TIME_CONFIG = {
   y: '%dy',
   yy: '%dy',
 } as const;
-
-/** Statement of account. */
-export const SOA_CONSTANTS = {
-  PENDING: 'giroDeductionInProgress',
-  GIRO: 'giro',
-  GIRO_FAILED: 'giro_failed',
-  PAYMENT_DEDUCTED_VIA_GIRO: 'paymentWillBeDeductedViaGiro',
-  NO_GIRO_SETUP: 'noGiroSetup',
-  NO_ACTIVE_GIRO_SETUP: 'noGiroActiveSetup',
-  PAYMENT_DEDUCTION_FAILED: 'paymentDeductionFailed',
-  PAID: 'Paid',
-  DOWNLOAD_OPTIONS: [
-    { label: 'Download Full Statement', value: 'all' },
-    { label: 'Download Individual File', value: 'single' },
-  ],
-  BRACKETED_DOC_TYPES: ['receipt', 'credit_note'],
-  AS_OF_DATE_FORMAT: '01 MMM YYYY 06.00 A',
-  PAYMENT_DUE_DATE_FORMAT: '07 MMM YYYY',
-};

@@ -6,7 +6,7 @@ export const isComplete = (address: string) => address.includes('https');
 /** A key may start with a slash of its own. */
 export const under = (base: string, key: string) => `${base}/${key}`.replace(`${base}//`, `${base}/`);
 
-export interface ResizingService {
+interface ResizingService {
   /** The school has its pictures resized. */
   isImageServiceEnabled?: boolean;
   /** Who resizes them; the backend, unless said. */

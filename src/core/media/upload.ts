@@ -1,7 +1,7 @@
 import { putFile, type PickedContent } from '../../platform/upload';
 
 /** The storage's answer, whatever its status, or the failure of the transfer. */
-export type UploadReply = { respInfo: { status: number } } | Error;
+type UploadReply = { respInfo: { status: number } } | Error;
 
 /** Sends a local file to a presigned address, which carries its own signature. Never raises. */
 export async function s3FileUploadBlob(

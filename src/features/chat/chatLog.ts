@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 import { log } from '../../core/log';
 
 /** An error as the log keeps it; nothing for none, or for a blank text. */
-export function formattedError(error: unknown): object | undefined {
+function formattedError(error: unknown): object | undefined {
   if (error === undefined || error === null || (typeof error === 'string' && !error.trim())) return undefined;
   if (typeof error !== 'object') return { message: String(error) };
   const { message, stack } = error as Error;

@@ -1,5 +1,6 @@
-import { ALLOWED_FILE_TYPES } from '../../core/constants/app';
 import type { EnquiryFile } from './types';
+
+const ALLOWED_FILE_TYPES = ['jpg', 'jpeg', 'png', 'doc', 'docx', 'xls', 'xlsx', 'pdf', 'heif', 'heic'];
 
 export const MOST_FILES = 5;
 const MOST_BYTES = 10 * 1024 * 1024;

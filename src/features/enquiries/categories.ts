@@ -1,5 +1,18 @@
-import { PARENT_INTERACTION_CATEGORIES, PARENT_INTERACTION_SUB_CATEGORIES } from '../../core/constants/app';
 import type { PimCentreCategory, PimCentreGetInTouchConfig } from '../chat/types';
+
+const PARENT_INTERACTION_CATEGORIES = {
+  NOTIFICATION_OF_ABSENCE: { name: 'Notification of Absence', route: 'NotificationOfAbsence' },
+  UPDATE_OF_MEDICAL_RECORDS: { name: 'Update of Medical Records', route: 'UpdateOfMedicalRecords' },
+  ADMINISTRATIVE_MATTERS: { name: 'Administrative Matters', route: 'OperationalMatters' },
+  TECHNICAL_ASSISTANCE: { name: 'Technical Assistance', route: 'Support' },
+  CHAT_WITH_CLASS_TEACHERS: { name: 'Chat with Class Teachers', route: 'ChatWithClassTeachers' },
+} as const;
+
+const PARENT_INTERACTION_SUB_CATEGORIES = {
+  IMMUNISATION_RECORDS: { name: 'Immunisation Records', route: 'ImmunisationRecords' },
+  OTHER_MEDICAL_RECORDS: { name: 'Other Medical Records', route: 'MedicalConditions' },
+  FOOD_ALLERGIES: { name: 'Food Allergies', route: 'FoodAllergies' },
+} as const;
 
 interface Shown {
   name: string;

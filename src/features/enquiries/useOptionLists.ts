@@ -5,7 +5,7 @@ import { askConfigCategory } from '../events/actions/findAllConfigCategory';
 import { getChildMedicalConditionsByChildId } from '../health/actions/healthRecords';
 import { tickedAsRecorded, type Option, type Section } from './medicalForms';
 
-export interface OptionList {
+interface OptionList {
   state: 'loading' | 'failed' | 'known';
   options: Option[];
 }

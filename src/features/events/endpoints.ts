@@ -4,7 +4,7 @@ import { instance as classOpsService, withQuery } from '../home/endpoints';
 /** A list goes as its members joined by commas; what isn't known isn't sent. */
 export type Query = Record<string, string | number | (string | number)[] | null | undefined>;
 
-export const pathWith = (path: string, query: Query) =>
+const pathWith = (path: string, query: Query) =>
   withQuery(
     path,
     Object.fromEntries(

@@ -1,8 +1,27 @@
-import { DATE_FORMAT_IS, SOA_CONSTANTS } from '../../core/constants/app';
+import { DATE_FORMAT_IS } from '../../core/constants/app';
 import { now, readDate } from '../../core/dates';
 import type { ChildRelation } from '../../core/types';
 import { money } from './money';
 import type { StatementDocument, StatementOfAccount, StatementPeriod } from './types';
+
+/** Statement of account. */
+export const SOA_CONSTANTS = {
+  PENDING: 'giroDeductionInProgress',
+  GIRO: 'giro',
+  GIRO_FAILED: 'giro_failed',
+  PAYMENT_DEDUCTED_VIA_GIRO: 'paymentWillBeDeductedViaGiro',
+  NO_GIRO_SETUP: 'noGiroSetup',
+  NO_ACTIVE_GIRO_SETUP: 'noGiroActiveSetup',
+  PAYMENT_DEDUCTION_FAILED: 'paymentDeductionFailed',
+  PAID: 'Paid',
+  DOWNLOAD_OPTIONS: [
+    { label: 'Download Full Statement', value: 'all' },
+    { label: 'Download Individual File', value: 'single' },
+  ],
+  BRACKETED_DOC_TYPES: ['receipt', 'credit_note'],
+  AS_OF_DATE_FORMAT: '01 MMM YYYY 06.00 A',
+  PAYMENT_DUE_DATE_FORMAT: '07 MMM YYYY',
+};
 
 const { AS_OF_DATE_FORMAT, PAYMENT_DUE_DATE_FORMAT, BRACKETED_DOC_TYPES } = SOA_CONSTANTS;
 

@@ -2,7 +2,7 @@ import { mobileGoogleValidation } from '../../core/phone';
 import { rules, type Problems } from './formRules';
 import type { GuardianContactForm } from './wizard';
 
-export interface CallingCode {
+interface CallingCode {
   /** Such as "+65". */
   value: string;
   country: string;

@@ -1,5 +1,12 @@
-import { REG_EXP } from '../../core/constants/app';
 import { emailProblem } from '../auth/formRules';
+
+export const REG_EXP = {
+  /** At least one character that is not white space: the field is filled in. */
+  HAS_WHITE_SPACE: /\S/,
+  /** Replaced by "", it turns a blank entry into the empty text and leaves any other text alone. */
+  REPLACE_EMPTY_SPACE: /^\s*$/,
+  ALLOW_ONLY_ALPHA_NUMERIC: /^[A-Za-z0-9]+$/,
+};
 
 /** What is wrong with what a parent typed, as the key of the text that says so; nothing when it is good. */
 export type Problem = string | undefined;

@@ -54,10 +54,10 @@ export const guardianGroups = (guardians: Guardian[], childId: number) =>
     }))
     .filter(group => group.guardians.length);
 
-export type GuardianGroup = ReturnType<typeof guardianGroups>[number];
+type GuardianGroup = ReturnType<typeof guardianGroups>[number];
 
 /** Until when the guardian may bring and fetch the child. */
-export function validityOf({ from, to }: GuardianChildRelation) {
+function validityOf({ from, to }: GuardianChildRelation) {
   if (!from) return undefined;
   if (!to) return { isActive: true, validityStatus: t('common.active') };
   const isActive = !isOver(to);

@@ -1,7 +1,8 @@
-import { OTHER_CODE } from '../../core/constants/app';
 import { formatDate, now } from '../../core/dates';
 import type { ChildRelation } from '../../core/types';
 import type { Guardian, GuardianChildRelation } from './types';
+
+export const OTHER_CODE = 'O';
 
 export const DAY = 'YYYY-MM-DD';
 export const LONG_DAY = 'DD MMMM YYYY';

@@ -1,10 +1,10 @@
-import { OTHER_CODE, REG_EXP } from '../../core/constants/app';
 import { formatDate } from '../../core/dates';
 import { joinNames } from '../../core/text';
 import type { ChildRelation, ConfigCode } from '../../core/types';
 import type { PickedImage } from '../../platform/imagePicker';
 import type { GuardianIdentity } from './actions/guardians';
-import { DAY, today } from './relations';
+import { REG_EXP } from './formRules';
+import { DAY, today, OTHER_CODE } from './relations';
 import type { Guardian, GuardianInfoDTO, GuardianRelationDTO } from './types';
 
 /** What the wizard is for: a guardian nobody knows yet, one whom the school knows, or a change of one's own. */

@@ -2,7 +2,7 @@ import type { CheckInOut } from '../checkin/attendanceService';
 import { readDate } from '../../core/dates';
 import type { ChildAttendance } from './types';
 
-export interface AttendanceDay {
+interface AttendanceDay {
   ID: number;
   date: string;
   status: string;

@@ -1,9 +1,18 @@
-import { DATE_MONTH_FORMAT, DATETIME_FORMAT, HOME_FEED } from '../../core/constants/app';
+import { DATE_MONTH_FORMAT, DATETIME_FORMAT } from '../../core/constants/app';
 import { calendarTime, formatDate } from '../../core/dates';
 import { getFullName } from '../../core/text';
 import type { PostData } from '../../post-activity/PostActivity';
 import { getMediaSourceUrl, getTransformedMediaUrl, type MediaService } from './mediaUrls';
 import type { ClassActivity, ClassActivityImage, LearningArea } from './types';
+
+const HOME_FEED = {
+  TIME_FORMAT: {
+    sameDay: '[Today] • hh:mm A',
+    lastDay: '[Yesterday] • hh:mm A',
+    lastWeek: '[Last] dddd • hh:mm A',
+    sameElse: 'DD MMM YYYY • hh:mm A',
+  },
+} as const;
 
 /** One photo or video as the album widget takes it. */
 export interface AlbumEntry {

@@ -104,9 +104,9 @@ const ofSibling = (cda: CdaEntries) =>
 const ofCda = (cda: CdaEntries) => [...ofAccount(cda), ...ofSibling(cda)];
 
 /** The second account may be left out. Once it is begun, all of it is wanted. */
-export const isCdaBegun = ({ cda }: Entries): boolean => ofCda(cda).some(Boolean);
+const isCdaBegun = ({ cda }: Entries): boolean => ofCda(cda).some(Boolean);
 
-export interface Answers {
+interface Answers {
   entries: Entries;
   hasReason: boolean;
   isDeclared: boolean;

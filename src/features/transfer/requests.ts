@@ -35,7 +35,7 @@ export const signeesOf = (draft?: Pick<Draft, 'forms'>): FormParticipant[] =>
   );
 
 /** The form has been sent, and somebody has yet to sign. */
-export const isBeingSigned = (draft?: Pick<Draft, 'forms'>): boolean =>
+const isBeingSigned = (draft?: Pick<Draft, 'forms'>): boolean =>
   signeesOf(draft).some(({ status }) => status === STATUS_IN_PROGRESS);
 
 export function isSigned(draft?: Pick<Draft, 'forms'>): boolean {

@@ -5,7 +5,7 @@ import { checkIfJson } from '../../core/text';
 export const enrichmentAddress = (path: string, childID: number): string =>
   `${Config.ENRICHMENT_WEBVIEW_URL}/${path}?isFromParentApp=true${childID > 0 ? `&childID=${childID}` : ''}`;
 
-export interface SiteMessage {
+interface SiteMessage {
   isFinishedExchangeToken: boolean;
   epChildID: number;
   files: string[];

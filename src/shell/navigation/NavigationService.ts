@@ -7,7 +7,7 @@ import {
 import type { Navigate, RouteName } from '../../core/routes';
 import type { LinkTarget } from './matchLink';
 
-export type TopLevelNavigator = NavigationContainerRef<any>;
+type TopLevelNavigator = NavigationContainerRef<any>;
 
 let navigator: TopLevelNavigator | null = null;
 
@@ -27,8 +27,5 @@ export const NavigationService = {
   getState: (): NavigationState | undefined => navigator?.getState() ?? navigator?.getRootState(),
   canGoBack: () => navigator?.canGoBack() ?? false,
   openLink: (target: LinkTarget) => dispatch({ type: 'OPEN_LINK', payload: target }),
-  /** Like a link, but by the screen's name alone. */
-  openScreen: (name: string, params: Record<string, unknown>) =>
-    dispatch({ type: 'OPEN_SCREEN', payload: { name, params } }),
   restoreTabBar: () => dispatch({ type: 'RESTORE_TAB_BAR' }),
 };

@@ -12,7 +12,6 @@ import { Fragment } from 'react';
 import {
   resolveLink,
   resolveNavigate,
-  resolveScreen,
   restoreTabBar,
   withActiveState,
   type NavigatorNode,
@@ -27,8 +26,6 @@ const treeRouter =
       const { payload } = action;
       const reach = (next?: NavigationState) => (next ? withinReach(tree, next) : null);
       if (action.type === 'OPEN_LINK') return reach(resolveLink(tree, state, payload.path, payload.params));
-      if (action.type === 'OPEN_SCREEN')
-        return reach(resolveScreen(tree, state, payload.name, payload.params));
       if (action.type === 'RESTORE_TAB_BAR') return restoreTabBar(state);
       if (action.type === 'NAVIGATE')
         return reach(resolveNavigate(tree, state, payload.name, payload.params));

@@ -2,7 +2,7 @@ import { Config } from '../../core/config';
 import { showCustomAlert } from '../../core/errors';
 import { getAuthToken, setItem } from '../../core/storage';
 import { redirectByAuthStatus } from '../../features/auth/actions/landing';
-import { isChildKnown, openForChild } from '../../frame/openScreen';
+import { isChildKnown, openForChild } from '../../frame/openAddress';
 import { getStartLink, onLink } from '../../platform/links';
 import { restored, store } from '../../state/store';
 import { getActiveRouteName } from './getActiveRouteName';

@@ -3,7 +3,7 @@ import { log } from '../../core/log';
 import { getItem, setItem } from '../../core/storage';
 import { handleFirebaseForegroundPN } from '../../features/notifications/actions/push';
 import { chatPayloadOf, targetOf } from '../../features/notifications/pushMessage';
-import { openAddress } from '../../frame/openScreen';
+import { openAddress } from '../../frame/openAddress';
 import {
   cancelNotification,
   getStartNotification,

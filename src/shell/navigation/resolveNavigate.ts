@@ -78,23 +78,6 @@ export function resolveLink(
   return focus(node, state, withState(route, resolveLink(child, innerState(child, route), inside, params)));
 }
 
-/** Like a link, for a screen that is given by its name alone. */
-export function resolveScreen(
-  tree: NavigatorNode,
-  state: NavigationState,
-  name: string,
-  params: Params,
-): NavigationState | undefined {
-  const found = resolveNavigate(tree, state, name);
-  return found && resolveLink(tree, state, activePath(found), params);
-}
-
-/** The names of the routes that show, from the top of the tree down. */
-function activePath(state: NavigationState): string[] {
-  const { name, state: inner } = state.routes[state.index];
-  return inner ? [name, ...activePath(inner as NavigationState)] : [name];
-}
-
 /** Undoes what the landing on the limited menu hid, once there is a child whose pages can be opened. */
 export function restoreTabBar(state: NavigationState, isShown = true): NavigationState {
   return state.routes.reduce((next, route, index) => {

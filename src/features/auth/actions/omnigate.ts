@@ -1,9 +1,5 @@
 import { schoolName } from '../../../core/config';
-import {
-  ERR_ACCOUNT_CONNECTED_TO_ANOTHER_OMNIGATE,
-  ERR_USER_OMNIGATE_UID_MISMATCH,
-  MODULE_NAME,
-} from '../../../core/constants/app';
+import { MODULE_NAME } from '../../../core/constants/app';
 import { ShowErrorWithLog, showCustomAlert } from '../../../core/errors';
 import { graphQLQueryOrMutation } from '../../../core/graphql';
 import { registered } from '../../../core/registry';
@@ -20,6 +16,10 @@ import {
 import { refusalOf } from '../refusal';
 import { asStranger, enter, storeOmnigate, storeToken, tokenOf } from './entry';
 import { handleLoginSuccess } from './landing';
+
+const ERR_ACCOUNT_CONNECTED_TO_ANOTHER_OMNIGATE = 'ERR_ACCOUNT_CONNECTED_TO_ANOTHER_OMNIGATE';
+
+const ERR_USER_OMNIGATE_UID_MISMATCH = 'ERR_USER_OMNIGATE_UID_MISMATCH';
 
 const moduleName = MODULE_NAME.LOGIN;
 

@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { openAddress } from '../../../frame/openScreen';
+import { openAddress } from '../../../frame/openAddress';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles } from '../../../kit/theme';
 import { textParts } from '../messageText';

@@ -23,7 +23,7 @@ interface Request {
   isQuiet?: boolean;
 }
 
-export type ChildrenResult = GraphQLResult<{ findAllChildrenByParent: { data: ChildByParent[] } }>;
+type ChildrenResult = GraphQLResult<{ findAllChildrenByParent: { data: ChildByParent[] } }>;
 
 async function msFindAllChildrenByParent(): Promise<ChildrenResult> {
   const child = childReqBase();

@@ -24,7 +24,7 @@ export const getLeaveTypes = (): Thunk<Promise<LeaveType[] | undefined>> => asyn
   return types ?? undefined;
 };
 
-export interface LeaveRequest {
+interface LeaveRequest {
   IDChild: number;
   remark: string;
   leaveTypeCode: string;

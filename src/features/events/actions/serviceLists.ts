@@ -1,7 +1,7 @@
 import type { ServiceClient } from '../../../core/service';
 import { retrieveListOrObject } from '../../../core/utils';
 
-export interface ServicePage<Entry> {
+interface ServicePage<Entry> {
   totalCount: number;
   data: Entry[];
 }

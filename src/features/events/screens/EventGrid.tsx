@@ -8,8 +8,7 @@ import type { EventRoute } from '../screens';
 export const statusOf = ({ eventRsvps }: EventRecord) => eventRsvps?.data?.[0]?.status ?? undefined;
 
 /** Only an invitation that wants a reply tells what became of it. */
-export const askedStatusOf = (event: EventRecord) =>
-  event.parentConsentRequired ? statusOf(event) : undefined;
+const askedStatusOf = (event: EventRecord) => (event.parentConsentRequired ? statusOf(event) : undefined);
 
 /** What any card says of an event; a press opens it, and a "No" there leads back to `from`. */
 export function useEventCard(from: EventRoute) {

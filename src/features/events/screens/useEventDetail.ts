@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { showCustomAlert } from '../../../core/errors';
 import { readId } from '../../../core/text';
-import { openAddress } from '../../../frame/openScreen';
+import { openAddress } from '../../../frame/openAddress';
 import { useBackKey } from '../../../frame/useBackKey';
 import { useGuard } from '../../../frame/useGuard';
 import { useParams } from '../../../frame/useParams';

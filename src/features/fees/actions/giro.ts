@@ -113,7 +113,7 @@ async function addAccount<Result>(dispatch: Dispatch, change: Change<Result>): P
   }
 }
 
-export interface NewGiro {
+interface NewGiro {
   child: number;
   parent: number;
   account: BankAccountListing;

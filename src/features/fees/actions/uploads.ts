@@ -64,7 +64,7 @@ export const uploadDocument =
     return isUploaded(await s3FileUploadBlob(target.Url, file.fileUri, file.MIMEType)) ? target : undefined;
   };
 
-export interface UploadedDocument {
+interface UploadedDocument {
   /** The `ID` of one of the account's own document types. */
   DocumentTypeID: number;
   Key: string;

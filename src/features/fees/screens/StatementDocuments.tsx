@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { SOA_CONSTANTS } from '../../../core/constants/app';
 import { t } from '../../../i18n/t';
 import { AnchoredMenu, measure, type Anchor } from '../../../kit/base/AnchoredMenu';
 import { Touch } from '../../../kit/base/Touch';
@@ -9,7 +8,7 @@ import { RefreshControl } from '../../../kit/lists/RefreshControl';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { money } from '../money';
-import { amountOf } from '../statement';
+import { amountOf, SOA_CONSTANTS } from '../statement';
 import type { StatementPeriod } from '../types';
 import { AmountRow } from './AmountRow';
 import { BillCard } from './BillCard';

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { Config } from '../../../core/config';
-import { AppConstants, SOA_CONSTANTS } from '../../../core/constants/app';
+import { AppConstants } from '../../../core/constants/app';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
@@ -9,7 +9,7 @@ import { Icon, type IconProps } from '../../../kit/Icon';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2, SharedConfig } from '../../../kit/theme';
 import { money } from '../money';
-import { billDates } from '../statement';
+import { billDates, SOA_CONSTANTS } from '../statement';
 import type { StatementOfAccount } from '../types';
 import { AmountRow } from './AmountRow';
 import { TAB, type StatementPage } from './useStatement';

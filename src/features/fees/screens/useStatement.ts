@@ -1,6 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
-import { SOA_CONSTANTS } from '../../../core/constants/app';
 import { TOAST_MODE } from '../../../core/constants/kit';
 import { now } from '../../../core/dates';
 import { t } from '../../../i18n/t';
@@ -17,7 +16,7 @@ import {
   statementOwner,
 } from '../actions/statements';
 import { outcomeOfDownload } from '../outcomeOfDownload';
-import { centreOf, deductionDay, pastStatements } from '../statement';
+import { centreOf, deductionDay, pastStatements, SOA_CONSTANTS } from '../statement';
 import type { StatementDocument } from '../types';
 import type { ToastContent } from './Toast';
 import { usePayNow } from './usePayNow';
@@ -26,7 +25,7 @@ export const TAB = { UNBILLED: 0, OUTSTANDING: 1, HISTORY: 2 };
 
 const { DOWNLOAD_OPTIONS } = SOA_CONSTANTS;
 
-export interface Ticked {
+interface Ticked {
   documentNo: string;
   uri: string;
 }

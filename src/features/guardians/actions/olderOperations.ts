@@ -1,5 +1,5 @@
 import { askGraphQL } from '../../../core/ask';
-import { COMMON_ALERTS, MODULE_NAME } from '../../../core/constants/app';
+import { MODULE_NAME } from '../../../core/constants/app';
 import { TOAST_MODE } from '../../../core/constants/kit';
 import { showErrorMessage } from '../../../core/errors';
 import { registered } from '../../../core/registry';
@@ -18,6 +18,15 @@ import {
 import { authorisedPersonsLoaded, olderGuardiansLoaded } from '../slices';
 import type { AuthorisedPersonal, GuardianListEntry } from '../types';
 import { sendChange } from './sendChange';
+
+/** `SUCCESSFULLY_UPDATED` is followed by a name, hence its trailing blank. */
+const COMMON_ALERTS = {
+  SUCCESSFULLY_ADDED: 'Successfully Added',
+  SUCCESSFULLY_UPDATED: 'Successfully Updated ',
+  GUARDIAN_SUCCESSFULLY_ADDED: 'A guardian has been added successfully',
+  GUARDIAN_SUCCESSFULLY_UPDATED: 'A guardian has been updated successfully',
+  GUARDIAN_SUCCESSFULLY_REMOVED: 'A guardian has been removed successfully',
+} as const;
 
 // No screen starts any of these; the backend still serves them.
 

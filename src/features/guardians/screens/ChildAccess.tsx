@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getChildName } from '../../../core/children';
-import { AppConstants, OTHER_CODE } from '../../../core/constants/app';
+import { AppConstants } from '../../../core/constants/app';
 import { formatDate } from '../../../core/dates';
 import { t } from '../../../i18n/t';
 import { DateRange } from '../../../kit/calendar/DateRange';
@@ -10,7 +10,7 @@ import { Checkbox } from '../../../kit/forms/Checkbox';
 import { OVDropdown } from '../../../kit/forms/OVDropdown';
 import { baseStyles, SharedConfig } from '../../../kit/theme';
 import { useAppSelector } from '../../../state/store';
-import { today } from '../relations';
+import { today, OTHER_CODE } from '../relations';
 import { toggleChild, toOptions, withRelationship, withValidity, type GuardianAccess } from '../wizard';
 import { Input, Labelled } from './Field';
 

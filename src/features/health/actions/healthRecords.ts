@@ -1,5 +1,5 @@
 import { askEitherForm, askGraphQL } from '../../../core/ask';
-import { DATETIME_FORMAT, FEATURE_FLAGS, MAX_HEALTH_RECORDS, MODULE_NAME } from '../../../core/constants/app';
+import { DATETIME_FORMAT, FEATURE_FLAGS, MODULE_NAME } from '../../../core/constants/app';
 import { readDate } from '../../../core/dates';
 import type { GraphQLResult, Thunk } from '../../../core/types';
 import { startRequest } from '../../../state/requests';
@@ -8,6 +8,8 @@ import { gqlChildHealthInfo, gqlGetChildHealthRecords } from '../documents';
 import { transformMsHealthData } from '../serviceReplies';
 import { healthChecksLoaded } from '../slices';
 import type { ChildHealthRecord, HealthRecordQuery } from '../types';
+
+const MAX_HEALTH_RECORDS = 124;
 
 const withoutEmpty = (fields: Record<string, unknown>) =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => (Array.isArray(value) ? value[0] : value)));

@@ -10,7 +10,7 @@ import type { MediaService } from '../mediaUrls';
 import type { ClassActivity } from '../types';
 import { extraContentOf } from './ExtraContent';
 
-export interface ActivityProps {
+interface ActivityProps {
   activity: ClassActivity;
   userId?: number;
   media: MediaService;

@@ -9,7 +9,7 @@ export interface HomeFilterProps {
   backBtnCB: (open: false) => void;
 }
 
-export const isInvalidRange = ({ fromDate, toDate }: HomeFeedFilter): boolean =>
+const isInvalidRange = ({ fromDate, toDate }: HomeFeedFilter): boolean =>
   readDate(toDate, DATE_MONTH_FORMAT).isBefore(readDate(fromDate, DATE_MONTH_FORMAT));
 
 /** The range of one date: the year of the other one, else all up to now. */

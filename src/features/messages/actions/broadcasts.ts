@@ -1,11 +1,6 @@
 import { askGraphQL } from '../../../core/ask';
 import { Config } from '../../../core/config';
-import {
-  AppConstants,
-  ERR_REPO_DATA_NOT_FOUND,
-  MODULE_NAME,
-  RECALLED_STATUS,
-} from '../../../core/constants/app';
+import { AppConstants, MODULE_NAME } from '../../../core/constants/app';
 import { ShowErrorWithLog } from '../../../core/errors';
 import { makeServiceClient, type ServiceClient } from '../../../core/service';
 import type { Dispatch, Thunk } from '../../../core/types';
@@ -15,6 +10,10 @@ import { gqlMarkBroadcastingAsRead, gqlMessageList } from '../documents';
 import { filterBroadcasts, mapBroadcastFromMS } from '../serviceReplies';
 import { broadcastRead, messagesLoaded, type NextPage } from '../slices';
 import type { BroadcastRecord } from '../types';
+
+const ERR_REPO_DATA_NOT_FOUND = 'ERR_REPO_DATA_NOT_FOUND';
+
+const RECALLED_STATUS = 'recalled';
 
 const BROADCAST_ENDPOINT = {
   BY_ID: (id: string) => `/id/${id}`,

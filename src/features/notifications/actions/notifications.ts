@@ -1,6 +1,6 @@
 import { askGraphQL } from '../../../core/ask';
 import { Config } from '../../../core/config';
-import { AppConstants, MODULE_NAME, NOTIFICATION_MS } from '../../../core/constants/app';
+import { AppConstants, MODULE_NAME } from '../../../core/constants/app';
 import { ShowErrorWithLog } from '../../../core/errors';
 import { makeServiceClient, type ServiceClient } from '../../../core/service';
 import { getSchoolId } from '../../../core/storage';
@@ -15,6 +15,8 @@ import {
 import { notificationCountLoaded, notificationsLoaded } from '../slices';
 import { checkMsDisabled, isObjectId } from '../twoBackends';
 import type { NotificationCount, NotificationRecord } from '../types';
+
+const NOTIFICATION_MS = { page: 1, perPage: 100, channel: 'app' } as const;
 
 const NOTIFICATION_ENDPOINT = { LIST_ALL: '', COUNT: '/count', MARK_READ: '/mark-as-read' };
 const module = MODULE_NAME.NOTIFICATION;

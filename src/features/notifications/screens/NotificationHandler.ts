@@ -3,7 +3,7 @@ import { showCustomAlert } from '../../../core/errors';
 import { registered } from '../../../core/registry';
 import { log } from '../../../core/log';
 import { t } from '../../../i18n/t';
-import { openAddress } from '../../../frame/openScreen';
+import { openAddress } from '../../../frame/openAddress';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
 import {

@@ -1,4 +1,4 @@
-import { AppConstants, CLASS_ACTIVITY, MEDIA, MEDIA_TYPES } from '../../../core/constants/app';
+import { AppConstants, CLASS_ACTIVITY, MEDIA } from '../../../core/constants/app';
 import type { Listed, Thunk } from '../../../core/types';
 import { startRequest } from '../../../state/requests';
 import { askEventsWithPhotos, fetchAllEventsHavePhoto } from '../../events/actions/events';
@@ -6,6 +6,8 @@ import type { EventRecord } from '../../events/types';
 import { askClassActivityImages, fetchClassActivityImages } from '../../home/actions/images';
 import { photoAlbumLoaded } from '../../home/slices';
 import type { AlbumPhoto, ClassActivity, OpenAlbum } from '../../home/types';
+
+const MEDIA_TYPES = ['image/jpeg', 'image/png'];
 
 const { PERPAGE_DEFAULT, PERPAGE_DEFAULT_ALBUM } = AppConstants;
 

@@ -11,7 +11,7 @@ import { baseStyles } from '../../../kit/theme';
 import type { PhotoAlbum } from '../albums';
 import { ChoiceMark } from './ChoiceBar';
 
-export interface AlbumTileProps {
+interface AlbumTileProps {
   album: PhotoAlbum;
   isEvent: boolean;
   authToken?: string | null;

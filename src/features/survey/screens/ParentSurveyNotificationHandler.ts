@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { setItem } from '../../../core/storage';
-import { openAddress } from '../../../frame/openScreen';
+import { openAddress } from '../../../frame/openAddress';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import {
   getParentSurveyDetails,

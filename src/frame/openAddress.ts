@@ -50,10 +50,6 @@ export const openForChild =
     open(route === TAKES_A_CHILD && dispatch(isOwn(namedChild(params))) ? params : left);
   };
 
-/** Opens a screen from outside the app's own pages, as a tapped notification does, for the child that `params` name. */
-export const openScreen = (route: string, params: Params = {}) =>
-  openForChild(route, params, left => registered.openScreen(route, left));
-
 /**
  * Follows an address that a message or a page of the school holds: into the app, or to the phone's browser, mail or
  * telephone. Says whether it led anywhere.
