@@ -29,7 +29,7 @@ export function useCreateNewPassword() {
     }
     if (!token) return;
     const reply = await dispatch(changeUserPassword(oldPassword, newPassword));
-    if (reply && reply.data?.changePassword) navigation.goBack();
+    if (reply) navigation.goBack();
   });
 
   return {

@@ -26,7 +26,7 @@ export function useOtp() {
   async function handleOtpSubmit(code: string) {
     const { ID } = (await getUserData()) || {};
     const reply = await dispatch(getOtpValidation(ID, code));
-    if (!reply || !reply.data?.validateOTP) return;
+    if (!reply) return;
     const message = t('common.phoneNumberUpdated');
     if (role !== AppConstants.CHECK_IN_OUT_ACCESS) return navigation.navigate('AccountSettings', { message });
     // This role has no settings page to say it there. Back is where the change began, not the form before this one.
@@ -43,7 +43,7 @@ export function useOtp() {
 
   const [sendOtp, isSending] = useOnce(async () => {
     const reply = await dispatch(updateMobileNumber(countryCode, mobileNo));
-    showMessage(Boolean(reply && reply.data?.changePrimaryPhone));
+    showMessage(Boolean(reply));
   });
 
   return { lastDigits: mobileNo.slice(-4), handleOtpSubmit, sendOtp, isSending, toast };

@@ -1,6 +1,6 @@
 import { MODULE_NAME } from '../../../core/constants/app';
 import { askGraphQL } from '../../../core/ask';
-import type { Thunk } from '../../../core/types';
+import type { Listed, Thunk } from '../../../core/types';
 import { startRequest } from '../../../state/requests';
 import { gqlBankAccounts, gqlBanks } from '../documents';
 import { bankAccountsLoaded, bankCodesLoaded } from '../slices';
@@ -23,8 +23,8 @@ export const getBankAccountsByFkChild =
       query: gqlBankAccounts,
       variables: { IDChild },
       showGenericError: !isQuiet,
-      read: ({ bankAccountsByFkChild }): BankAccount[] =>
-        (bankAccountsByFkChild?.data ?? []).filter(({ status }: BankAccount) => !OVER.includes(status ?? '')),
+      read: (data: { bankAccountsByFkChild?: Listed<BankAccount> }) =>
+        (data.bankAccountsByFkChild?.data ?? []).filter(({ status }) => !OVER.includes(status ?? '')),
     });
     if (accounts) dispatch(bankAccountsLoaded({ payload: accounts, request }));
     return accounts;
@@ -36,7 +36,7 @@ export const findBankBicCode = (): Thunk<Promise<BankBicCode[] | undefined>> => 
     name: 'findBankBicCode',
     module,
     query: gqlBanks,
-    read: ({ findAllBankBicCode }): BankBicCode[] => findAllBankBicCode?.data ?? [],
+    read: (data: { findAllBankBicCode?: Listed<BankBicCode> }) => data.findAllBankBicCode?.data ?? [],
   });
   if (banks) dispatch(bankCodesLoaded({ payload: banks }));
   return banks;

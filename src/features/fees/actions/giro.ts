@@ -1,11 +1,7 @@
 import { AppConstants, MODULE_NAME } from '../../../core/constants/app';
-import { askGraphQL } from '../../../core/ask';
-import { extraWithEnv, showErrorMessage, ShowErrorWithLog } from '../../../core/errors';
-import { orFindOut } from '../../../core/findOut';
-import { graphQLQueryOrMutation } from '../../../core/graphql';
+import { askGraphQL, sendChange, type Outcome } from '../../../core/ask';
 import { getSchoolId } from '../../../core/storage';
-import type { Dispatch, Thunk } from '../../../core/types';
-import { t } from '../../../i18n/t';
+import type { Known, Thunk } from '../../../core/types';
 import { newAccount } from '../accounts';
 import {
   gqlAccountListing,
@@ -20,31 +16,34 @@ import {
 } from '../documents';
 import { accountListingLoaded } from '../slices';
 import type { BankAccount, BankAccountListing, GiroApplication, Sibling } from '../types';
-import { askForReason, type Answer } from './askForReason';
 import { getBankAccountsByFkChild } from './bankAccounts';
 
 const module = MODULE_NAME.GIRO;
 const paymentType = AppConstants.OCBC;
 
+interface BankClient {
+  clientID: string;
+  redirectURI: string;
+}
+
 /** How the bank knows the school, and where it sends the parent afterwards. */
-export const getOCBCClientConfig =
-  (): Thunk<Promise<{ clientID: string; redirectURI: string } | undefined>> => async dispatch =>
-    askGraphQL(dispatch, {
-      name: 'getOCBCClientConfig',
-      module,
-      query: gqlBankClient,
-      variables: { IDSchool: await getSchoolId() },
-      read: ({ getOCBCClientConfig: client }) => ({
-        clientID: client?.clientID ?? '',
-        redirectURI: client?.redirectURI ?? '',
-      }),
-    });
+export const getOCBCClientConfig = (): Thunk<Promise<BankClient | undefined>> => async dispatch =>
+  askGraphQL(dispatch, {
+    name: 'getOCBCClientConfig',
+    module,
+    query: gqlBankClient,
+    variables: { IDSchool: await getSchoolId() },
+    read: ({ getOCBCClientConfig: client }: { getOCBCClientConfig?: Known<BankClient> }) => ({
+      clientID: client?.clientID ?? '',
+      redirectURI: client?.redirectURI ?? '',
+    }),
+  });
 
 /** Has the backend trade the bank's code for access to the parent's accounts. */
 export const getPaymentAccess =
   (authCode: string, sessionToken: string): Thunk<Promise<boolean>> =>
   async dispatch => {
-    const isGranted = await askGraphQL(dispatch, {
+    const { done = false } = await sendChange<boolean>(dispatch, {
       name: 'getPaymentAccess',
       module,
       query: gqlPaymentAccess,
@@ -52,9 +51,9 @@ export const getPaymentAccess =
       secrets: ['authCode', 'sessionToken'],
       // The code works once: asked again, the backend would refuse what it has just granted.
       isRepeatable: false,
-      read: data => !!data.getPaymentAccess,
+      read: (data: { getPaymentAccess?: boolean }) => data.getPaymentAccess,
     });
-    return isGranted === true;
+    return done;
   };
 
 /** Fetches the accounts that the bank names, now that the parent has let it. */
@@ -66,52 +65,23 @@ export const getAccountListing =
       module,
       query: gqlAccountListing,
       variables: { isCDA, paymentType },
-      read: (data): BankAccountListing[] => data.getAccountListing ?? [],
+      read: (data: { getAccountListing?: BankAccountListing[] }) => data.getAccountListing ?? [],
     });
     if (listing) dispatch(accountListingLoaded({ payload: listing }));
     return listing;
   };
 
-interface Change<Result> {
-  name: string;
-  mutation: string;
-  variables: Record<string, unknown>;
-  secrets: string[];
-  read: (data: any) => Result | undefined;
-  /** What the new account tells of the change when the reply is lost. */
-  told: (account: BankAccount) => Result;
-  child: number;
-  number: string;
-  isCDA: boolean;
-  /** The child's accounts as they were. */
-  before: BankAccount[];
-}
-
-/** Sends a new account once. A lost reply is no failure: the child's accounts tell what became of it. */
-async function addAccount<Result>(dispatch: Dispatch, change: Change<Result>): Promise<Result | undefined> {
-  const { name, mutation, variables, secrets, read, told, child, before, ...wanted } = change;
-  const params = { mutation, variables };
-  const send = async () => {
-    const result = await graphQLQueryOrMutation({
-      ...{ dispatch, params, query: false, moduleName: module, secrets },
-      // The failure is shown below, once it is certain; and a late reply is asked after like a lost one.
-      ...{ showGenericError: false, timeout: 15_000 },
-    });
-    return result && ((result.data && read(result.data)) ?? null);
-  };
-  const findOut = async () => {
+/** What a lost reply to a new account would have said: the child's accounts tell. */
+const byNewAccount =
+  (
+    child: number,
+    before: BankAccount[],
+    wanted: { number: string; isCDA: boolean },
+  ): Thunk<Promise<BankAccount | undefined>> =>
+  async dispatch => {
     const after = await dispatch(getBankAccountsByFkChild(child, true));
-    const account = after && newAccount(before, after, wanted);
-    return account && told(account);
+    return after && newAccount(before, after, wanted);
   };
-  try {
-    const answer = await orFindOut<Result | false | null>(send(), findOut);
-    if (answer) return answer;
-    if (answer === null) dispatch(showErrorMessage(true, t('error.defaultError')));
-  } catch (e) {
-    ShowErrorWithLog({ e, dispatch, extraData: extraWithEnv(params), module }, { functionName: name });
-  }
-}
 
 interface NewGiro {
   child: number;
@@ -137,20 +107,20 @@ export const addGiro =
       FkSchool: await getSchoolId(),
       FkChild: child,
     };
-    const isAdded = await addAccount(dispatch, {
+    const wanted = { number, isCDA };
+    const { done } = await sendChange<boolean>(dispatch, {
       name: 'addGiro',
+      module,
       mutation: gqlAddGiro,
       variables: { giroAccount, paymentType },
       secrets: ['giroAccount'],
-      read: (data): true | undefined => data.addGiro || undefined,
-      told: () => true,
-      ...{ child, number, isCDA, before },
+      read: (data: { addGiro?: boolean }) => data.addGiro,
+      findOut: async () => !!(await dispatch(byNewAccount(child, before, wanted))),
     });
     const after = await dispatch(getBankAccountsByFkChild(child));
-    if (!after) return isAdded ? AppConstants.PENDING : '';
-    const wanted = { number, isCDA };
+    if (!after) return done ? AppConstants.PENDING : '';
     // An application that is sent again may bring its former account back to life.
-    const added = newAccount(before, after, wanted) ?? (isAdded && newAccount([], after, wanted));
+    const added = newAccount(before, after, wanted) ?? (done && newAccount([], after, wanted));
     return (added && added.status) || '';
   };
 
@@ -162,48 +132,50 @@ export const saveGiroOffline =
     isSiblingCda: boolean,
     before: BankAccount[],
   ): Thunk<Promise<number | undefined>> =>
-  async dispatch =>
-    addAccount(dispatch, {
+  async dispatch => {
+    const wanted = { number: giroApplication.BankAccountNumber, isCDA: giroApplication.IsCDA };
+    const { done } = await sendChange<Pick<BankAccount, 'ID'>>(dispatch, {
       name: 'saveGiroOffline',
+      module,
       mutation: gqlSaveGiroApplication,
       variables: { IDChild: child, IDSchool: await getSchoolId(), giroApplication, isSiblingCda },
       secrets: ['giroApplication'],
-      read: (data): number | undefined => data.saveGiroApplication?.ID,
-      told: ({ ID }) => ID,
-      child,
-      number: giroApplication.BankAccountNumber,
-      isCDA: giroApplication.IsCDA,
-      before,
+      read: (data: { saveGiroApplication?: Pick<BankAccount, 'ID'> }) => data.saveGiroApplication,
+      findOut: () => dispatch(byNewAccount(child, before, wanted)),
     });
+    return done?.ID;
+  };
 
 interface Application {
   bankAccountId: number;
   centreId: number;
 }
 
-/** The address of an application's form. */
+/** The address of an application's form. The screen itself tells of a failure, here and below. */
 export const exportGiroApplicationPdf =
-  (application: Application): Thunk<Promise<Answer<string>>> =>
+  (application: Application): Thunk<Promise<Outcome<string>>> =>
   dispatch =>
-    askForReason(dispatch, {
+    sendChange(dispatch, {
       name: 'exportGiroApplicationPdf',
       module,
       mutation: gqlExportGiroPdf,
       variables: { ...application },
       isRepeatable: true,
-      read: data => data.exportGiroApplicationPdf ?? undefined,
+      showGenericError: false,
+      read: (data: { exportGiroApplicationPdf?: string }) => data.exportGiroApplicationPdf,
     });
 
 /** Sends an application's form to the parent's own address. */
 export const emailGiroApplicationPdf =
-  (application: Application & { childId: number }): Thunk<Promise<Answer<true>>> =>
+  (application: Application & { childId: number }): Thunk<Promise<Outcome<boolean>>> =>
   dispatch =>
-    askForReason(dispatch, {
+    sendChange(dispatch, {
       name: 'emailGiroApplicationPdf',
       module,
       mutation: gqlEmailGiroPdf,
       variables: { ...application },
-      read: data => data.emailGiroApplicationPdf || undefined,
+      showGenericError: false,
+      read: (data: { emailGiroApplicationPdf?: boolean }) => data.emailGiroApplicationPdf,
     });
 
 /** Tells the backend whose CDA the bank will be asked for. */
@@ -222,14 +194,14 @@ export const giroSiblingSelectionAction =
 export const saveGiroSiblingDetails =
   (IDChild: number, sibling: Sibling): Thunk<Promise<boolean>> =>
   async dispatch => {
-    const isSaved = await askGraphQL(dispatch, {
+    const { done = false } = await sendChange<boolean>(dispatch, {
       name: 'saveGiroSiblingDetails',
       module,
       mutation: gqlSaveSibling,
       variables: { IDChild, sibling },
       secrets: ['sibling'],
       isRepeatable: true,
-      read: data => !!data.saveGiroSiblingDetails,
+      read: (data: { saveGiroSiblingDetails?: boolean }) => data.saveGiroSiblingDetails,
     });
-    return isSaved === true;
+    return done;
   };

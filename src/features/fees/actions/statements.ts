@@ -1,12 +1,11 @@
 import { DATE_FORMAT_IS, MODULE_NAME } from '../../../core/constants/app';
-import { askGraphQL } from '../../../core/ask';
+import { askGraphQL, sendChange, type Outcome } from '../../../core/ask';
 import { now } from '../../../core/dates';
 import type { Thunk } from '../../../core/types';
 import { startRequest } from '../../../state/requests';
 import { gqlGiroDeductionStatus, gqlIsPayNowEnabled, gqlPayNowQr, gqlStatementOfAccount } from '../documents';
 import { giroStatusLoaded, statementsLoaded } from '../slices';
 import type { StatementOfAccount } from '../types';
-import { askForReason, type Answer } from './askForReason';
 
 const module = MODULE_NAME.STATEMENT_OF_ACCOUNT;
 
@@ -23,7 +22,8 @@ export const accountStatements =
       query: gqlStatementOfAccount,
       variables: { IDChild, year, moveBackwardOneMonth: true },
       // A child without statements has none.
-      read: (data): StatementOfAccount => data.getChildStatementOfAccountV2 ?? {},
+      read: (data: { getChildStatementOfAccountV2?: StatementOfAccount }) =>
+        data.getChildStatementOfAccountV2 ?? {},
     });
     if (statement) dispatch(statementsLoaded({ value: { data: statement }, request }));
     return statement;
@@ -44,7 +44,7 @@ export const getChildGiroDeductionStatus =
       module,
       query: gqlGiroDeductionStatus,
       variables: { childId: child, centreId: centre, at },
-      read: (data): string => data.getChildGiroDeductionStatus ?? '',
+      read: (data: { getChildGiroDeductionStatus?: string }) => data.getChildGiroDeductionStatus ?? '',
     });
     if (status !== undefined) dispatch(giroStatusLoaded({ value: { data: status }, request }));
   };
@@ -58,21 +58,24 @@ export const isPayNowEnabledForChildAtDate =
       module,
       query: gqlIsPayNowEnabled,
       variables: { IDChild: child, IDCentre: centre, AtDate: now().format(DATE_FORMAT_IS) },
-      read: data => data.isPayNowEnabledForChildAtDate === true,
+      read: (data: { isPayNowEnabledForChildAtDate?: boolean }) =>
+        data.isPayNowEnabledForChildAtDate === true,
     });
     return isEnabled === true;
   };
 
 /** A picture to pay by, as a data URI. */
 export const generateOcbcPayNowQrByInvoiceNo =
-  (InvoiceNo: string[], Amount: number): Thunk<Promise<Answer<string>>> =>
+  (InvoiceNo: string[], Amount: number): Thunk<Promise<Outcome<string>>> =>
   dispatch =>
-    askForReason(dispatch, {
+    sendChange(dispatch, {
       name: 'generateOcbcPayNowQrByInvoiceNo',
       module,
       mutation: gqlPayNowQr,
       variables: { InvoiceNo, Amount },
       // A second picture of the same sum does no harm.
       isRepeatable: true,
-      read: data => data.generateOcbcPayNowQrByInvoiceNo ?? undefined,
+      // The sheet says it.
+      showGenericError: false,
+      read: (data: { generateOcbcPayNowQrByInvoiceNo?: string }) => data.generateOcbcPayNowQrByInvoiceNo,
     });

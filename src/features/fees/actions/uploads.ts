@@ -1,5 +1,5 @@
 import { MODULE_NAME } from '../../../core/constants/app';
-import { askGraphQL } from '../../../core/ask';
+import { askGraphQL, sendChange } from '../../../core/ask';
 import { isUploaded, s3FileUploadBlob } from '../../../core/media/upload';
 import type { Thunk } from '../../../core/types';
 import type { AttachedFile } from '../../../kit/upload/attachedFile';
@@ -52,7 +52,10 @@ export const getUploadTarget =
       variables: { ...place, file: { fileName, mimeType, filePath: FOLDER, fileSize } },
       // A place that nobody uses does no harm.
       isRepeatable: true,
-      read: (data): UploadInfo | undefined => (data[name]?.Url && data[name].Key ? data[name] : undefined),
+      read(data: Partial<Record<UploadTarget, UploadInfo>>) {
+        const target = data[name];
+        return target?.Url && target.Key ? target : undefined;
+      },
     });
 
 /** Asks for a place and sends the file there. Resolves to nothing unless the file is stored, and then to its key. */
@@ -75,14 +78,14 @@ interface UploadedDocument {
 export const saveDocument =
   (IDChild: number, document: UploadedDocument): Thunk<Promise<boolean>> =>
   async dispatch => {
-    const isSaved = await askGraphQL(dispatch, {
+    const { done = false } = await sendChange<boolean>(dispatch, {
       name: 'saveDocument',
       module,
       mutation: gqlSaveDocument,
       variables: { uploadedDocuments: [document], IDChild, skipApproval: true },
-      read: data => !!data.saveDocument,
+      read: (data: { saveDocument?: boolean }) => data.saveDocument,
     });
-    return isSaved === true;
+    return done;
   };
 
 /** An account's document type by its label. Its `ID` is what `saveDocument` wants. */

@@ -42,11 +42,11 @@ export function GiroPdf({ child, account, onClose, onDone, hasCloseButton }: Pro
   const [download, isDownloading] = useOnce(async () => {
     if (!account || !centre) return fail();
     onClose();
-    const { answer, reason } = await dispatch(
+    const { done, refused } = await dispatch(
       exportGiroApplicationPdf({ bankAccountId: account, centreId: centre }),
     );
-    if (!answer) return fail(reason || t('giro.documentDownloadHasFailed'));
-    const outcome = outcomeOfDownload(await shareDocuments([answer], false, undefined, true), 'giro');
+    if (!done) return fail(refused || t('giro.documentDownloadHasFailed'));
+    const outcome = outcomeOfDownload(await shareDocuments([done], false, undefined, true), 'giro');
     if (outcome.toastMode !== TOAST_MODE.SUCCESS_TOAST) return showToast(outcome);
     finish(t('giro.documentDownloadedTitle'), t('giro.documentIsDownloaded'));
   });
@@ -54,9 +54,9 @@ export function GiroPdf({ child, account, onClose, onDone, hasCloseButton }: Pro
   const [send, isSending] = useOnce(async () => {
     if (!account || !centre || !child) return fail();
     const request = { bankAccountId: account, centreId: centre, childId: child };
-    const { answer, reason } = await dispatch(emailGiroApplicationPdf(request));
+    const { done, refused } = await dispatch(emailGiroApplicationPdf(request));
     // The backend may refuse without a word.
-    if (!answer) return fail(reason || undefined);
+    if (!done) return fail(refused || undefined);
     onClose();
     finish(t('giro.sentToEmail'), t('giro.sentToEmailDesc'));
   });

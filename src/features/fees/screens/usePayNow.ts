@@ -73,10 +73,10 @@ export function usePayNow(
       const request = (newest.current = {});
       setCode(undefined);
       setPaying(true);
-      const { answer = '', reason } = await dispatch(generateOcbcPayNowQrByInvoiceNo(numbers, total));
+      const { done = '', refused } = await dispatch(generateOcbcPayNowQrByInvoiceNo(numbers, total));
       if (newest.current !== request) return;
-      setCode(answer);
-      if (reason) showToast({ desc: reason, toastMode: TOAST_MODE.ERROR_TOAST });
+      setCode(done);
+      if (!done) showToast({ desc: refused || t('error.defaultError'), toastMode: TOAST_MODE.ERROR_TOAST });
     },
     /** The parent may have paid. */
     endPayment() {

@@ -1,5 +1,4 @@
-import { askGraphQL } from '../../../core/ask';
-import { MODULE_NAME } from '../../../core/constants/app';
+import { askGraphQL, sendChange, type Outcome } from '../../../core/ask';
 import { graphQLQueryOrMutation } from '../../../core/graphql';
 import type { GraphQLResult, Listed, Thunk } from '../../../core/types';
 import { startRequest } from '../../../state/requests';
@@ -11,12 +10,12 @@ import {
   gqlUpdateChildGuardianV2,
   gqlVerifyAddGuardian,
 } from '../documents';
+import { ofGuardians } from '../ofGuardians';
 import { linkTo } from '../relations';
 import { guardianProfileLoaded, guardiansLoaded, guardianVerified } from '../slices';
 import type { Guardian, GuardianInfoDTO, GuardianRelationDTO } from '../types';
-import { secrets, sendChange, type Outcome } from './sendChange';
 
-const module = MODULE_NAME.ACCOUNTS_AND_SETTINGS;
+const { module, secrets } = ofGuardians;
 
 interface Wanted {
   IDChild?: number;
@@ -100,33 +99,43 @@ interface NewGuardian {
   childRelations: GuardianRelationDTO[];
 }
 
+type WithID = Pick<Guardian, 'ID'>;
+
 export const addChildGuardianV2 =
-  (variables: NewGuardian): Thunk<Promise<Outcome<Pick<Guardian, 'ID'>>>> =>
-  dispatch => {
-    const { identificationNo, lastname } = variables.guardianInfo;
-    const findOut = async (): Promise<Pick<Guardian, 'ID'> | null | undefined> => {
-      const identity = { identificationNo: identificationNo ?? '', fullName: lastname ?? '' };
-      const reply = await dispatch(lookUp(identity));
-      const found = (reply && reply.data?.verifyAddGuardian) || undefined;
-      if (!found) return refusalOf(reply) === NOT_FOUND ? null : undefined;
-      const linked = found.guardianChildRelations?.data?.map(({ child }) => child?.ID) ?? [];
-      // Under the same number and name she may also be somebody else's guardian.
-      return variables.childRelations.every(({ childID }) => linked.includes(childID)) ? found : null;
-    };
-    const mutation = gqlAddChildGuardianV2;
-    return sendChange<Pick<Guardian, 'ID'>>(dispatch, {
-      ...{ field: 'addChildGuardianV2', mutation, variables, findOut },
+  (variables: NewGuardian): Thunk<Promise<Outcome<WithID>>> =>
+  dispatch =>
+    sendChange<WithID>(dispatch, {
+      ...ofGuardians,
+      name: 'addChildGuardianV2',
+      mutation: gqlAddChildGuardianV2,
+      variables,
+      read: (data: { addChildGuardianV2?: WithID }) => data.addChildGuardianV2,
+      async findOut() {
+        const { identificationNo, lastname } = variables.guardianInfo;
+        const identity = { identificationNo: identificationNo ?? '', fullName: lastname ?? '' };
+        const reply = await dispatch(lookUp(identity));
+        const found = (reply && reply.data?.verifyAddGuardian) || undefined;
+        if (!found) return refusalOf(reply) === NOT_FOUND ? null : undefined;
+        const linked = found.guardianChildRelations?.data?.map(({ child }) => child?.ID) ?? [];
+        // Under the same number and name she may also be somebody else's guardian.
+        return variables.childRelations.every(({ childID }) => linked.includes(childID)) ? found : null;
+      },
     });
-  };
 
 export const updateChildGuardianV2 =
   (variables: {
     ID: number;
     guardianInfo: GuardianInfoDTO;
     childRelations: GuardianRelationDTO[];
-  }): Thunk<Promise<Outcome<Pick<Guardian, 'ID'>>>> =>
+  }): Thunk<Promise<Outcome<WithID>>> =>
   dispatch =>
-    sendChange(dispatch, { field: 'updateChildGuardianV2', mutation: gqlUpdateChildGuardianV2, variables });
+    sendChange(dispatch, {
+      ...ofGuardians,
+      name: 'updateChildGuardianV2',
+      mutation: gqlUpdateChildGuardianV2,
+      variables,
+      read: (data: { updateChildGuardianV2?: WithID }) => data.updateChildGuardianV2,
+    });
 
 /** Ends the guardian's tie to these children, and to no others. */
 export const removeChildGuardianV2 =
@@ -136,11 +145,13 @@ export const removeChildGuardianV2 =
   ): Thunk<Promise<Outcome<boolean>>> =>
   dispatch => {
     const { IDGuardian, IDChildren } = variables;
-    return sendChange(dispatch, {
-      field: 'removeChildGuardianV2',
+    return sendChange<boolean>(dispatch, {
+      ...ofGuardians,
+      name: 'removeChildGuardianV2',
       mutation: gqlRemoveChildGuardianV2,
       variables,
       shouldShowLoader: true,
+      read: (data: { removeChildGuardianV2?: boolean }) => data.removeChildGuardianV2,
       async findOut() {
         const found = await dispatch(askForGuardians({ centreID, filter: { ID: IDGuardian } }));
         const isTied = found?.some(guardian => IDChildren.some(child => linkTo(guardian, child)));
@@ -153,8 +164,10 @@ export const resetGuardianPassword =
   (variables: { guardianID: number; newPassword: string }): Thunk<Promise<Outcome<boolean>>> =>
   dispatch =>
     sendChange(dispatch, {
-      field: 'resetGuardianPassword',
+      ...ofGuardians,
+      name: 'resetGuardianPassword',
       mutation: gqlResetGuardianPassword,
       variables,
       shouldShowLoader: true,
+      read: (data: { resetGuardianPassword?: boolean }) => data.resetGuardianPassword,
     });

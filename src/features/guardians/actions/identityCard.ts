@@ -1,11 +1,10 @@
 import { askGraphQL } from '../../../core/ask';
-import { MODULE_NAME } from '../../../core/constants/app';
 import type { Listed, Thunk } from '../../../core/types';
 import { startRequest } from '../../../state/requests';
 import { gqlFindAllDocumentTypeConfig, gqlGuardianDetailsByNRIC } from '../documents';
+import { ofGuardians } from '../ofGuardians';
 import { documentTypesLoaded, nricDetailsLoaded } from '../slices';
 import type { DocumentTypeConfig, GuardianNricDetails } from '../types';
-import { secrets } from './sendChange';
 
 interface Answer {
   guardianDetailsByNRIC?: GuardianNricDetails;
@@ -17,11 +16,10 @@ export const getGuardianDetailsByNRIC =
   async dispatch => {
     const request = startRequest('guardianDetailsByNRIC');
     const data = await askGraphQL(dispatch, {
+      ...ofGuardians,
       name: 'getGuardianDetailsByNRIC',
-      module: MODULE_NAME.ACCOUNTS_AND_SETTINGS,
       query: gqlGuardianDetailsByNRIC,
       variables: { nric },
-      secrets,
       read: (answer: Answer) => answer,
     });
     if (data) dispatch(nricDetailsLoaded({ payload: { data }, request }));
@@ -35,8 +33,8 @@ interface DocumentTypes {
 /** Fetches the kinds of pictures that an identity card consists of. */
 export const findAllDocumentTypeConfig = (): Thunk<Promise<void>> => async dispatch => {
   const data = await askGraphQL(dispatch, {
+    ...ofGuardians,
     name: 'findAllDocumentTypeConfig',
-    module: MODULE_NAME.ACCOUNTS_AND_SETTINGS,
     query: gqlFindAllDocumentTypeConfig,
     read: (answer: DocumentTypes) => answer,
   });

@@ -1,5 +1,4 @@
-import { askGraphQL } from '../../../core/ask';
-import { MODULE_NAME } from '../../../core/constants/app';
+import { askGraphQL, sendChange } from '../../../core/ask';
 import { TOAST_MODE } from '../../../core/constants/kit';
 import { showErrorMessage } from '../../../core/errors';
 import { registered } from '../../../core/registry';
@@ -15,9 +14,9 @@ import {
   gqlUpdateAuthorisedPersonal,
   gqlUpdateNricDocs,
 } from '../documents';
+import { ofGuardians } from '../ofGuardians';
 import { authorisedPersonsLoaded, olderGuardiansLoaded } from '../slices';
 import type { AuthorisedPersonal, GuardianListEntry } from '../types';
-import { sendChange } from './sendChange';
 
 /** `SUCCESSFULLY_UPDATED` is followed by a name, hence its trailing blank. */
 const COMMON_ALERTS = {
@@ -30,8 +29,6 @@ const COMMON_ALERTS = {
 
 // No screen starts any of these; the backend still serves them.
 
-const module = MODULE_NAME.ACCOUNTS_AND_SETTINGS;
-
 /** Fetches a whole list into the store. */
 const load =
   <Entry>(
@@ -42,7 +39,7 @@ const load =
   () =>
   async dispatch => {
     const read = (data: Record<string, Listed<Entry> | undefined>) => data[field]?.data;
-    const payload = await askGraphQL(dispatch, { name: field, module, query, read });
+    const payload = await askGraphQL(dispatch, { ...ofGuardians, name: field, query, read });
     if (payload) dispatch(loaded({ payload }));
     else dispatch(showErrorMessage(true, t('error.defaultError')));
     return payload;
@@ -79,17 +76,19 @@ const operation =
   }: Operation<Request>) =>
   (request: Request): Thunk<Promise<unknown>> =>
   async dispatch => {
-    const { result } = await sendChange<unknown>(dispatch, {
-      field,
+    const { done } = await sendChange(dispatch, {
+      ...ofGuardians,
+      name: field,
       mutation: typeof mutation === 'string' ? mutation : mutation(request),
       variables: toVariables(request),
+      read: (data: Record<string, object | true | undefined>) => data[field],
     });
-    if (!result) return undefined;
+    if (!done) return undefined;
     if (then.refresh) void dispatch(then.refresh());
     if (then.banner) dispatch(showErrorMessage(true, then.banner()));
     const toastParam = then.toast && { desc: then.toast, toastMode: TOAST_MODE.SUCCESS_TOAST };
     if (toastParam || then.banner) registered.navigate('Guardians', toastParam ? { toastParam } : {});
-    return result;
+    return done;
   };
 
 interface Card {

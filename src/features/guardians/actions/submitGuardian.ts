@@ -48,12 +48,12 @@ export const submitGuardian =
       }
       const guardianInfo = guardianInfoOf(state, keys, isVerified);
       const childRelations = childRelationsOf(state.access);
-      const { result } = await dispatch(
+      const { done } = await dispatch(
         guardian
           ? updateChildGuardianV2({ ID: guardian.ID, guardianInfo, childRelations })
           : addChildGuardianV2({ guardianInfo, password: state.pin.pin, childRelations }),
       );
-      return Boolean(result);
+      return Boolean(done);
     } finally {
       dispatch(showLoader(false));
     }

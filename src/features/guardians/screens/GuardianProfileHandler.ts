@@ -52,10 +52,10 @@ export function useGuardianProfile() {
 
   const [remove] = useOnce(async () => {
     if (!guardian || !childId) return;
-    const { result } = await dispatch(
+    const { done } = await dispatch(
       removeChildGuardianV2({ IDGuardian: guardian.ID, IDChildren: [childId] }, centre),
     );
-    if (!result || !navigation.isFocused()) return;
+    if (!done || !navigation.isFocused()) return;
     const toastParam = { toastMode: TOAST_MODE.SUCCESS_TOAST, desc: 'Guardian removed successfully.' };
     navigation.navigate('Guardians', { toastParam });
   });
@@ -63,11 +63,11 @@ export function useGuardianProfile() {
   const [resetPassword] = useOnce(async (password: string) => {
     if (!guardian) return;
     Keyboard.dismiss();
-    const { result, isUnanswered } = await dispatch(
+    const { done, isUnanswered } = await dispatch(
       resetGuardianPassword({ guardianID: guardian.ID, newPassword: password }),
     );
     if (!isUnanswered) close();
-    if (!result || !navigation.isFocused()) return;
+    if (!done || !navigation.isFocused()) return;
     const successParam: SuccessParam = {
       isResetPassword: true,
       identificationNo: guardian.identificationNo ?? '',

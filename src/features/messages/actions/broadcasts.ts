@@ -1,9 +1,8 @@
-import { askGraphQL } from '../../../core/ask';
+import { askGraphQL, askService } from '../../../core/ask';
 import { Config } from '../../../core/config';
 import { AppConstants, MODULE_NAME } from '../../../core/constants/app';
-import { ShowErrorWithLog } from '../../../core/errors';
-import { makeServiceClient, type ServiceClient } from '../../../core/service';
-import type { Dispatch, Thunk } from '../../../core/types';
+import { makeServiceClient } from '../../../core/service';
+import type { Dispatch, Listed, Thunk } from '../../../core/types';
 import { startRequest } from '../../../state/requests';
 import { checkMsDisabled, isObjectId } from '../../notifications/twoBackends';
 import { gqlMarkBroadcastingAsRead, gqlMessageList } from '../documents';
@@ -23,24 +22,18 @@ const BROADCAST_ENDPOINT = {
 const module = MODULE_NAME.ANNOUNCEMENTS;
 const perPage = AppConstants.PERPAGE_DEFAULT;
 
-/** Asks the service; a failure is logged, and shown only with `dispatch`. */
-async function askService<T>(
-  functionName: string,
-  ask: (service: ServiceClient) => Promise<T>,
-  dispatch?: Dispatch,
-): Promise<T | undefined> {
-  try {
-    return await ask(makeServiceClient({ baseURL: Config.BROADCAST_MS_API_URL }));
-  } catch (e) {
-    ShowErrorWithLog({ e, module, dispatch }, { functionName });
-  }
-}
+const service = () => makeServiceClient({ baseURL: Config.BROADCAST_MS_API_URL });
 
-const getBroadcastingMs = (child: number, page: number) =>
-  askService('getBroadcastingMs', async service => {
-    const params = { page, perPage, sort: 'broadcast.createdAt', customSort: 'desc' };
-    const { data } = await service.get(BROADCAST_ENDPOINT.LIST_BY_CHILD_ID(child), params);
-    return filterBroadcasts((data?.data ?? []).map(mapBroadcastFromMS));
+const getBroadcastingMs = (dispatch: Dispatch, child: number, page: number) =>
+  askService(dispatch, {
+    name: 'getBroadcastingMs',
+    module,
+    isQuiet: true,
+    async ms() {
+      const params = { page, perPage, sort: 'broadcast.createdAt', customSort: 'desc' };
+      const { data } = await service().get(BROADCAST_ENDPOINT.LIST_BY_CHILD_ID(child), params);
+      return filterBroadcasts((data?.data ?? []).map(mapBroadcastFromMS));
+    },
   });
 
 const getBroadcasting = (dispatch: Dispatch, variables: object) =>
@@ -49,7 +42,8 @@ const getBroadcasting = (dispatch: Dispatch, variables: object) =>
     module,
     query: gqlMessageList,
     variables,
-    read: data => filterBroadcasts(data.getBroadcasting?.data),
+    read: (data: { getBroadcasting?: Listed<BroadcastRecord> }) =>
+      filterBroadcasts(data.getBroadcasting?.data),
   });
 
 /** The broadcasts that are being marked as read: a list that is fetched meanwhile may bring them back unread. */
@@ -72,7 +66,7 @@ export const getMessages =
     const value: BroadcastRecord[] = [];
     let isMissing = false;
     if (next.of === 'service') {
-      const entries = await getBroadcastingMs(child, next.page);
+      const entries = await getBroadcastingMs(dispatch, child, next.page);
       isMissing = !entries;
       value.push(...(entries ?? []));
       // A page that isn't full is the last one.
@@ -98,20 +92,22 @@ export const getBroadcastByID =
       const found = await getBroadcasting(dispatch, { broadcastID: id, perPage, IDChild: child });
       return found && (found[0] ?? 'gone');
     }
-    return askService(
-      'getBroadcastingByIdMs',
-      async service => {
-        const reply = await service.get(BROADCAST_ENDPOINT.BY_ID(id)).catch(failure => {
-          if (failure.response?.status === 404) return { data: undefined };
-          throw failure;
-        });
+    return askService<BroadcastRecord | 'gone'>(dispatch, {
+      name: 'getBroadcastingByIdMs',
+      module,
+      async ms() {
+        const reply = await service()
+          .get(BROADCAST_ENDPOINT.BY_ID(id))
+          .catch(failure => {
+            if (failure.response?.status === 404) return { data: undefined };
+            throw failure;
+          });
         const found = reply.data;
         const isGone =
           !found?.id || found.errCode === ERR_REPO_DATA_NOT_FOUND || found.status === RECALLED_STATUS;
         return isGone ? 'gone' : mapBroadcastFromMS(found);
       },
-      dispatch,
-    );
+    });
   };
 
 /** Marks a broadcast read where it is kept, and in the list. A failure is only logged. */
@@ -121,7 +117,12 @@ export const markBroadcastingAsRead =
     dispatch(broadcastRead({ value: id }));
     marking.add(id);
     await (isObjectId(id)
-      ? askService('markBroadcastingAsRead - MS', service => service.post(BROADCAST_ENDPOINT.MARK_READ(id)))
+      ? askService(dispatch, {
+          name: 'markBroadcastingAsRead - MS',
+          module,
+          isQuiet: true,
+          ms: () => service().post(BROADCAST_ENDPOINT.MARK_READ(id)),
+        })
       : askGraphQL(dispatch, {
           name: 'markBroadcastingAsRead',
           module,
@@ -129,7 +130,7 @@ export const markBroadcastingAsRead =
           variables: { IDBroadcastings: [id], isRead: true },
           isRepeatable: true,
           showGenericError: false,
-          read: data => data,
+          read: (data: { markBroadcastingAsRead?: boolean }) => data,
         }));
     marking.delete(id);
   };

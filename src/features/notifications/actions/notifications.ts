@@ -1,10 +1,9 @@
-import { askGraphQL } from '../../../core/ask';
+import { askGraphQL, askService } from '../../../core/ask';
 import { Config } from '../../../core/config';
 import { AppConstants, MODULE_NAME } from '../../../core/constants/app';
-import { ShowErrorWithLog } from '../../../core/errors';
-import { makeServiceClient, type ServiceClient } from '../../../core/service';
+import { makeServiceClient } from '../../../core/service';
 import { getSchoolId } from '../../../core/storage';
-import type { GraphQLResult, Thunk } from '../../../core/types';
+import type { Dispatch, GraphQLResult, Listed, Thunk } from '../../../core/types';
 import { startRequest } from '../../../state/requests';
 import { gqlGetNotificationCount, gqlMarkNotifications, gqlNotificationList } from '../documents';
 import {
@@ -21,30 +20,23 @@ const NOTIFICATION_MS = { page: 1, perPage: 100, channel: 'app' } as const;
 const NOTIFICATION_ENDPOINT = { LIST_ALL: '', COUNT: '/count', MARK_READ: '/mark-as-read' };
 const module = MODULE_NAME.NOTIFICATION;
 
-/** Asks the service. A failure is logged only: the other backend's part shows all the same. */
-async function askService(
-  functionName: string,
-  extraData: object,
-  ask: (service: ServiceClient) => Promise<{ data: any }>,
-) {
-  try {
-    const { data } = await ask(makeServiceClient({ baseURL: Config.NOTIFICATION_MS_API_URL }));
-    return data;
-  } catch (e) {
-    ShowErrorWithLog({ e, module, extraData }, { functionName });
-  }
-}
+const service = () => makeServiceClient({ baseURL: Config.NOTIFICATION_MS_API_URL });
 
-async function getNotificationListMs(span: {
-  fromDate: string;
-  toDate?: string;
-}): Promise<NotificationRecord[]> {
-  const params = { ...NOTIFICATION_MS, ...span };
-  const reply = await askService('getNotificationListMs', params, service =>
-    service.get(NOTIFICATION_ENDPOINT.LIST_ALL, params),
-  );
-  return transformNotificationMsData(reply?.data ?? []);
-}
+/** A failure of the service is logged only: the other backend's part shows all the same. */
+const ofService = { module, isQuiet: true };
+
+const getNotificationListMs = async (
+  dispatch: Dispatch,
+  span: { fromDate: string; toDate?: string },
+): Promise<NotificationRecord[]> =>
+  (await askService(dispatch, {
+    ...ofService,
+    name: 'getNotificationListMs',
+    async ms() {
+      const { data } = await service().get(NOTIFICATION_ENDPOINT.LIST_ALL, { ...NOTIFICATION_MS, ...span });
+      return transformNotificationMsData(data?.data ?? []);
+    },
+  })) ?? [];
 
 /** The list belongs to whoever is signed in, whichever child is shown. */
 export const notificationsOwner = {};
@@ -58,17 +50,20 @@ export const getNotificationList =
   async (dispatch, getState) => {
     const request = startRequest('notifications', notificationsOwner, page);
     const pagination = { page, perPage: AppConstants.PERPAGE_DEFAULT, sort: ['-created_at'] };
-    const entries = await askGraphQL<NotificationRecord[]>(dispatch, {
+    const entries = await askGraphQL(dispatch, {
       name: 'getNotificationList',
       module,
       query: gqlNotificationList,
       variables: { pagination },
-      read: data => data.getNotifications?.data ?? [],
+      read: (data: { getNotifications?: Listed<NotificationRecord> }) => data.getNotifications?.data ?? [],
     });
     if (!entries) return undefined;
     const fromService = (await checkMsDisabled())
       ? []
-      : await getNotificationListMs(spanOf(page, entries, getState().notification.notificationList));
+      : await getNotificationListMs(
+          dispatch,
+          spanOf(page, entries, getState().notification.notificationList),
+        );
     const data = fromService.length
       ? getSortedCombinedDataBasedOnCreatedAt([...entries, ...fromService])
       : entries;
@@ -82,7 +77,7 @@ export const getNotificationCount =
   ({ fkUser }: { fkUser?: number } = {}): Thunk<Promise<unknown>> =>
   async dispatch => {
     const request = startRequest('notificationCount');
-    const value = await askGraphQL<GraphQLResult<{ getNotificationCount?: NotificationCount }>>(dispatch, {
+    const value = await askGraphQL(dispatch, {
       name: 'getNotificationCount',
       module,
       query: gqlGetNotificationCount,
@@ -92,15 +87,17 @@ export const getNotificationCount =
         channel: NOTIFICATION_MS.channel,
         read: false,
       },
-      read: data => ({ data }),
+      read: (data: { getNotificationCount?: NotificationCount }) => ({ data }),
     });
     if (!value) return;
     const count = value.data?.getNotificationCount;
     if (count?.totalCountUnRead !== undefined && !(await checkMsDisabled())) {
-      const reply = await askService('getNotificationCountMs', {}, service =>
-        service.get(NOTIFICATION_ENDPOINT.COUNT),
-      );
-      count.totalCountUnRead += reply?.unReadCount ?? 0;
+      const unread = await askService<number>(dispatch, {
+        ...ofService,
+        name: 'getNotificationCountMs',
+        ms: async () => (await service().get(NOTIFICATION_ENDPOINT.COUNT)).data?.unReadCount ?? 0,
+      });
+      count.totalCountUnRead += unread ?? 0;
     }
     dispatch(notificationCountLoaded({ value, request }));
     return value;
@@ -111,10 +108,11 @@ export const markNotificationAsRead =
   (id: NotificationRecord['ID']): Thunk<Promise<unknown>> =>
   async dispatch => {
     if (isObjectId(id) && !(await checkMsDisabled())) {
-      const body = { notificationIds: [id] };
-      return askService('markNotificationAsReadMs', { ...body, read: true }, service =>
-        service.post(NOTIFICATION_ENDPOINT.MARK_READ, body),
-      );
+      return askService(dispatch, {
+        ...ofService,
+        name: 'markNotificationAsReadMs',
+        ms: () => service().post(NOTIFICATION_ENDPOINT.MARK_READ, { notificationIds: [id] }),
+      });
     }
     return askGraphQL(dispatch, {
       name: 'markNotificationAsRead',
@@ -123,6 +121,6 @@ export const markNotificationAsRead =
       variables: { notificationIds: [id], read: true },
       isRepeatable: true,
       showGenericError: false,
-      read: data => data,
+      read: (data: { markNotifications?: boolean }) => data,
     });
   };
