@@ -185,6 +185,13 @@ test('what is done to a guardian hits nobody else', async ({ page, signIn, backe
   // Another child comes into view before the parent is back; the profile is still about Ann.
   await openLink(page, 'OVMoreOptionsNavigator/OVMoreOptionRoutes/Health/2');
   await press(page, 'Back');
+  await backend.control('faults', {
+    match: 'removeChildGuardianV2',
+    body: { data: { removeChildGuardianV2: null } },
+  });
+  await press(page, 'Remove Guardian');
+  await press(page, 'Confirm');
+  await expect(page.getByRole('alert')).toContainText('There is an error. Please try again.');
   // She is gone, though nobody gets to hear it.
   await backend.control('faults', { match: 'removeChildGuardianV2', loseReply: true });
   await press(page, 'Remove Guardian');

@@ -105,8 +105,9 @@ test('attendance that could not be loaded says so, counts nothing, and is tried 
   backend,
 }) => {
   await signIn();
-  for (const match of ['get-class-attendance', 'get-count-class-attendance'])
-    await backend.control('faults', { match, status: 500 });
+  await backend.control('faults', { match: 'get-class-attendance', status: 500 });
+  const updating = { status: 200, body: '<html><h1>We are being updated</h1></html>' };
+  await backend.control('faults', { match: 'get-count-class-attendance', ...updating });
   await openFromMenu(page, 'Class Attendance');
   await expect(page.getByRole('button', { name: 'There is an error. Please try again.' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'All', exact: true })).toBeVisible();

@@ -183,8 +183,10 @@ async function settle<Result>(
 }
 
 /** The backend's own words for a refusal. */
-const wordsOf = ({ graphQLErrors, response }: any): string =>
-  graphQLErrors?.[0]?.message ?? response?.data?.message ?? response?.data?.error ?? '';
+function wordsOf({ graphQLErrors, response }: any): string {
+  const words = graphQLErrors?.[0]?.message ?? response?.data?.message ?? response?.data?.error;
+  return typeof words === 'string' ? words : '';
+}
 
 /** Logs a failure and tells the parent, in the words given or in those that belong to it. */
 async function report(

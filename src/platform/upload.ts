@@ -1,6 +1,9 @@
 /** The location of a local file; in a browser also the picked file itself. */
 export type PickedContent = string | Blob;
 
+/** In milliseconds, without a byte sent or received. */
+const SILENCE = 20_000;
+
 /** PUTs a local file and resolves to the status of the answer. */
 export async function putFile(url: string, file: PickedContent, contentType: string): Promise<number> {
   if (typeof file !== 'string' || !file) throw new Error('No file to upload');
@@ -8,7 +11,8 @@ export async function putFile(url: string, file: PickedContent, contentType: str
   const path = file.replace('file://', '');
   // Some pickers hand out an encoded location ("my%20bill.pdf"), others a plain one.
   const plainPath = (await BlobUtil.fs.exists(path)) ? path : decodeURIComponent(path);
-  const reply = await BlobUtil.fetch('PUT', url, { 'Content-Type': contentType }, BlobUtil.wrap(plainPath));
+  const request = BlobUtil.config({ timeout: SILENCE });
+  const reply = await request.fetch('PUT', url, { 'Content-Type': contentType }, BlobUtil.wrap(plainPath));
   return reply.respInfo.status;
 }
 
