@@ -34,7 +34,8 @@ export const getParentInteractionCategoriesListByCentreId =
       mono: {
         query: gqlParentInteractionCategoriesList,
         variables: { pimCentreID },
-        read: data => data.getPimCentreGetInTouchConfig ?? {},
+        read: (data: { getPimCentreGetInTouchConfig?: PimCentreGetInTouchConfig }) =>
+          data.getPimCentreGetInTouchConfig ?? {},
       },
       ms: async () =>
         modifyConfigResponse(

@@ -1,6 +1,6 @@
 import { askEitherForm, askGraphQL } from '../../../core/ask';
 import { ShowErrorWithLog } from '../../../core/errors';
-import type { Thunk } from '../../../core/types';
+import type { Listed, Thunk } from '../../../core/types';
 import { readId } from '../../../core/text';
 import { runEitherForm } from '../../../core/flags';
 import { gqlGetUserSendbird, gqlParticipantsForChatCreation, gqlSendbirdIdForUsers } from '../documents';
@@ -22,7 +22,7 @@ export const getUserSendbird =
         query: gqlGetUserSendbird,
         variables: { userID },
         showGenericError,
-        read: data => data.getUserSendbird ?? {},
+        read: (data: { getUserSendbird?: UserSendbird }) => data.getUserSendbird ?? {},
       },
       ms: async () =>
         mapSendbirdUser(
@@ -58,7 +58,8 @@ export const fetchSendbirdId =
       mutation: gqlSendbirdIdForUsers,
       variables: { userIDs: userIds },
       showGenericError,
-      read: data => data.makeSendBirdIDForUsers?.data?.[0]?.sendbirdID,
+      read: (data: { makeSendBirdIDForUsers?: Listed<{ sendbirdID?: string }> }) =>
+        data.makeSendBirdIDForUsers?.data?.[0]?.sendbirdID,
     });
 
 interface NewChat {
@@ -67,7 +68,12 @@ interface NewChat {
   categoryId: number | string;
 }
 
-const split = (found?: { classID?: number; user?: ChatParticipant[] }): ChatParticipants => ({
+interface FoundParticipants {
+  classID?: number;
+  user?: ChatParticipant[];
+}
+
+const split = (found?: FoundParticipants): ChatParticipants => ({
   classId: found?.classID,
   users: (found?.user ?? []).filter(({ role }) => !role),
   staff: (found?.user ?? []).filter(({ role }) => role),
@@ -89,7 +95,8 @@ export const fetchChatParticipants =
         query: gqlParticipantsForChatCreation,
         variables: asked,
         showGenericError,
-        read: data => split(data.getParticipantsForChatCreation),
+        read: (data: { getParticipantsForChatCreation?: FoundParticipants }) =>
+          split(data.getParticipantsForChatCreation),
       },
       ms: async () =>
         split(

@@ -74,7 +74,11 @@ export const getClassAttendance =
     const value = await askEitherForm<ClassAttendanceResult>(dispatch, {
       ...ofAttendance,
       name: 'GetClassAttendance',
-      mono: { query: gqlGetClassAttendanceList, variables: reqParam, read: data => ({ data }) },
+      mono: {
+        query: gqlGetClassAttendanceList,
+        variables: reqParam,
+        read: (data: ClassAttendanceResult['data']) => ({ data }),
+      },
       ms: () => msGetClassAttendance(reqParam),
     });
     if (value) dispatch(attendanceLoaded({ value, reqParam, request }));
@@ -98,7 +102,11 @@ export const getClassAttendanceCount =
     const value = await askEitherForm<CountResult>(dispatch, {
       ...ofAttendance,
       name: 'GetClassAttendanceCount',
-      mono: { query: gqlGetClassAttendanceCount, variables: reqParam, read: data => ({ data }) },
+      mono: {
+        query: gqlGetClassAttendanceCount,
+        variables: reqParam,
+        read: (data: CountResult['data']) => ({ data }),
+      },
       async ms() {
         const body = { idClasses, date, filter: serviceFilter(filter) };
         const reply = await requestBase().post(HEALTH_ATTENDANCE_ENDPOINT.CLASS_ATTENDANCE_COUNT, body);

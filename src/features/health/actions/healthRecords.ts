@@ -1,7 +1,7 @@
 import { askEitherForm, askGraphQL } from '../../../core/ask';
 import { DATETIME_FORMAT, FEATURE_FLAGS, MODULE_NAME } from '../../../core/constants/app';
 import { readDate } from '../../../core/dates';
-import type { GraphQLResult, Thunk } from '../../../core/types';
+import type { GraphQLResult, Listed, Thunk } from '../../../core/types';
 import { startRequest } from '../../../state/requests';
 import { HEALTH_ATTENDANCE_ENDPOINT, requestBase } from '../../checkin/attendanceService';
 import { gqlChildHealthInfo, gqlGetChildHealthRecords } from '../documents';
@@ -59,7 +59,8 @@ export const getChildHealthRecords =
         query: gqlGetChildHealthRecords,
         variables: variablesOf(query),
         shouldShowLoader: true,
-        read: data => data.getChildHealthRecords?.data ?? [],
+        read: (data: { getChildHealthRecords?: Listed<ChildHealthRecord> }) =>
+          data.getChildHealthRecords?.data ?? [],
       },
       async ms() {
         const url = HEALTH_ATTENDANCE_ENDPOINT.GET_CHILD_HEALTH_RECORDS;
@@ -99,5 +100,5 @@ export const getChildMedicalConditionsByChildId =
       module: MODULE_NAME.HEALTH,
       query: gqlChildHealthInfo,
       variables: { childId },
-      read: data => ({ data }),
+      read: (data: { getChildHealthInfoByChildID: ChildHealthInfo | null }) => ({ data }),
     });

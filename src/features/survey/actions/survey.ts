@@ -11,7 +11,7 @@ import { now, schoolClock } from '../../../core/dates';
 import { gqlGetSchoolConfig } from '../../../core/documents';
 import { CHILD_SERVICE_ENDPOINT, childReqBase, makeServiceClient } from '../../../core/service';
 import { getItem } from '../../../core/storage';
-import type { Thunk } from '../../../core/types';
+import type { Listed, Thunk } from '../../../core/types';
 import { retrieveListOrObject } from '../../../core/utils';
 import { startRequest } from '../../../state/requests';
 import { gqlGetSurveyForParent, gqlGetSurveyNotificationConfig } from '../documents';
@@ -46,7 +46,7 @@ export const getSchoolConfigPSS = (): Thunk<Promise<SurveySetting[]>> => async d
       fkSchool: getSchoolIdByConfig(),
       key: [...texts, AppConstants.PSS_TOAST_MESSAGE, AppConstants.PSS_PROMPT_CTA_TEXT],
     },
-    read: data => data.findAllSchoolConfig?.data ?? [],
+    read: (data: { findAllSchoolConfig?: Listed<SurveySetting> }) => data.findAllSchoolConfig?.data ?? [],
   });
   if (value?.length) dispatch(surveyTextsLoaded({ value }));
   return value ?? [];
@@ -86,7 +86,7 @@ export const getParentSurveyDetails =
       mono: {
         query: gqlGetSurveyForParent,
         variables: { parentID, time: now().format(DATE_FORMAT_IS), source: 'app' },
-        read: data => data.getSurveyForParent ?? {},
+        read: (data: { getSurveyForParent?: ParentSurveyDetails }) => data.getSurveyForParent ?? {},
       },
       ms: () => msGetParentSurveyDetails(parentID),
       isQuiet: true,
@@ -111,7 +111,8 @@ export const getSurveyNotificationConfig = (): Thunk<Promise<void>> => async dis
     name: 'GetSurveyNotificationConfig',
     mono: {
       query: gqlGetSurveyNotificationConfig,
-      read: data => data.getSurveyNotificationConfig?.data ?? [],
+      read: (data: { getSurveyNotificationConfig?: Listed<SurveySetting> }) =>
+        data.getSurveyNotificationConfig?.data ?? [],
     },
     async ms() {
       return retrieveListOrObject(await pssReqBase().get(PSS_SERVICE_ENDPOINTS.SURVEY_NOTIFICATION_CONFIG));
