@@ -3,7 +3,7 @@ import { Config } from '../../../core/config';
 import { AppConstants, MODULE_NAME } from '../../../core/constants/app';
 import { makeServiceClient } from '../../../core/service';
 import { getSchoolId } from '../../../core/storage';
-import type { Dispatch, GraphQLResult, Listed, Thunk } from '../../../core/types';
+import type { Dispatch, Listed, Thunk } from '../../../core/types';
 import { startRequest } from '../../../state/requests';
 import { gqlGetNotificationCount, gqlMarkNotifications, gqlNotificationList } from '../documents';
 import {
