@@ -22,8 +22,8 @@ export const removeSendbirdDeviceToken =
     }
   };
 
-/** The token under which the chat reaches this phone; empty when the parent allows no push messages. */
-export async function getDeviceToken(): Promise<string> {
-  if (!(await isPushAllowed())) return '';
-  return Platform.OS === 'ios' ? getApnsToken() : getPushToken();
-}
+/** The token under which the chat reaches this phone, whether or not the parent lets it notify them. */
+export const getChatToken = (): Promise<string> => (Platform.OS === 'ios' ? getApnsToken() : getPushToken());
+
+/** Empty when the parent allows no push messages. */
+export const getDeviceToken = async (): Promise<string> => ((await isPushAllowed()) ? getChatToken() : '');

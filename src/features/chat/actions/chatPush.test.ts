@@ -68,9 +68,9 @@ test('the phone is registered once a day, where the centre chats with parents', 
 test.each([
   ['android', true, 'fcm'],
   ['ios', true, 'apns'],
-  ['android', false, undefined],
+  ['android', false, 'fcm'],
 ])(
-  'after a sign-out on %s, push allowed: %s, both services forget the token %s',
+  'after a sign-out on %s, push allowed: %s, the chat forgets the token %s',
   async (os, isAllowed, token) => {
     jest.replaceProperty(Platform, 'OS', os as any);
     jest.mocked(isPushAllowed).mockResolvedValue(isAllowed);
@@ -81,8 +81,8 @@ test.each([
     await dispatch(leaveChat());
     const sent = fetched.mock.calls.map(([url, { method, body }]) => [url, method, JSON.parse(body)]);
     const address = expect.stringMatching(/\/pim\/v1\/sendbird\/remove-device-token$/);
-    expect(sent).toEqual(token ? [[address, 'DELETE', { operating_system: os, token }]] : []);
-    expect(service.unregisterPush.mock.calls).toEqual(token ? [[os, token]] : []);
-    expect(await retrieveAsyncStorage('sendbirdConnectionStatus')).toBe(token ? null : 'success');
+    expect(sent).toEqual(isAllowed ? [[address, 'DELETE', { operating_system: os, token }]] : []);
+    expect(service.unregisterPush.mock.calls).toEqual([[os, token]]);
+    expect(await retrieveAsyncStorage('sendbirdConnectionStatus')).toBeNull();
   },
 );

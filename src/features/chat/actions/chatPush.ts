@@ -15,7 +15,7 @@ import { clearChatCache } from '../../../platform/chat/cache';
 import { baseErrorCatch, ChatLogger } from '../chatLog';
 import { highTouchNamesOf } from '../useCategories';
 import { getParentInteractionCategoriesListByCentreId, pimCentreOf } from './categories';
-import { getDeviceToken, removeSendbirdDeviceToken } from './chatDevice';
+import { getChatToken, getDeviceToken, removeSendbirdDeviceToken } from './chatDevice';
 import { connectedChat, connectUserToSendbird, disconnectChat } from './connect';
 
 const STATUS = 'sendbirdConnectionStatus';
@@ -67,7 +67,9 @@ const unRegisterSendbirdPN =
 export const leaveChat = (): Thunk<Promise<void>> => async dispatch => {
   const token = await getDeviceToken().catch(() => '');
   const leave = async () => {
-    if (token) await dispatch(unRegisterSendbirdPN(token));
+    // Who allows no messages now may have been registered before, and the next parent may allow them again.
+    const registered = token || (await getChatToken().catch(() => ''));
+    if (registered) await dispatch(unRegisterSendbirdPN(registered));
     await disconnectChat();
     await clearChatCache();
     await setBadge(0);
