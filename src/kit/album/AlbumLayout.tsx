@@ -12,7 +12,7 @@ export { RenderEachImages } from './RenderEachImages';
 const TILES = 5;
 
 export interface AlbumLayoutProps {
-  imageArray?: AlbumImageItem[];
+  imageArray?: AlbumImageItem[] | null;
   /** Only the viewer, which the caller opens by `isVisible`. */
   hideGridView?: boolean;
   hideHeaderCount?: boolean;
@@ -31,7 +31,8 @@ export interface AlbumLayoutProps {
 
 /** The photos and videos of one post: up to five tiles, and a viewer over the whole screen for all of them. */
 export default function AlbumLayout(props: AlbumLayoutProps) {
-  const { imageArray = [], isDisabled } = props;
+  const { isDisabled } = props;
+  const imageArray = props.imageArray ?? [];
   const handler = useAlbumLayout(props);
   const items = imageArray.map(toViewItem);
   const more = items.length - TILES;

@@ -8,7 +8,7 @@ import type { AlbumLayoutProps } from './AlbumLayout';
 
 /** Where the viewer stands, the captions being edited, and what saves a photo to the phone. */
 export function useAlbumLayout(props: AlbumLayoutProps) {
-  const { imageArray = [] } = props;
+  const imageArray = props.imageArray ?? [];
   const [modalVissible, setModalVisible] = useState(false);
   const [index, setIndex] = useState<number>();
   const [indicator, setIndicator] = useState(imageArray.length);

@@ -11,7 +11,7 @@ import {
 export interface StatusFilterAttendanceProps {
   t?: Translate;
   handleStatusFilterCB?: (status: string) => void;
-  filterAndCounts?: FilterCount[];
+  filterAndCounts?: FilterCount[] | null;
   selectedFilterStatus?: string;
   activeFilter?: string;
   isChildAttendance?: boolean;

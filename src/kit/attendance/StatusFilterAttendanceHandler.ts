@@ -16,11 +16,11 @@ const slots = {
 type Slot = keyof typeof slots;
 
 /** The entry of each slot; staff screens count check-ins in place of presence. */
-export const transformData = (counts: FilterCount[] = []) =>
+export const transformData = (counts?: FilterCount[] | null) =>
   Object.fromEntries(
     Object.entries(slots).map(([slot, filters]) => [
       slot,
-      counts.find(({ filter }) => filters.includes(filter)),
+      counts?.find(({ filter }) => filters.includes(filter)),
     ]),
   ) as Record<Slot, FilterCount | undefined>;
 

@@ -10,7 +10,7 @@ const { neutral } = baseStylesV2.baseColor;
 const placeholderColor = `${neutral.darkerGrey}95`;
 
 export interface OVDropdownProps<Option extends { name?: string }> {
-  options?: readonly Option[];
+  options?: readonly Option[] | null;
   selectedOption?: Option | null;
   handleChange: (option: Option) => void;
   placeholder?: string;
@@ -30,7 +30,7 @@ export interface OVDropdownProps<Option extends { name?: string }> {
 
 /** One choice out of a list that opens under the field. The owner keeps the choice. */
 export function OVDropdown<Option extends { name?: string }>({
-  options = [],
+  options,
   selectedOption,
   handleChange,
   placeholder,
@@ -82,7 +82,7 @@ export function OVDropdown<Option extends { name?: string }>({
           label={label}
           style={[styles.list, !look.dropDownNewStyle && styles.bordered, look.customOptionContainerStyle]}
         >
-          {options.map((option, at) => (
+          {options?.map((option, at) => (
             <Touch
               key={at}
               role="option"

@@ -25,7 +25,7 @@ export interface ResourceSectionProps {
   resourceDeleteAction?: (id: ClassResource['ID']) => void;
   resourceEditAction?: (id: ClassResource['ID']) => void;
   addResourceAction?: () => void;
-  sectionActionLists?: ActionListItem[];
+  sectionActionLists?: ActionListItem[] | null;
   primaryColor?: string;
   t?: (key: string) => string;
   containerStyle?: StyleProp<ViewStyle>;
@@ -33,7 +33,7 @@ export interface ResourceSectionProps {
 
 /** The files that a class shares under one title. */
 export function ResourceSection(props: ResourceSectionProps) {
-  const { resourceData, editMode, sectionActionLists = [], primaryColor } = props;
+  const { resourceData, editMode, sectionActionLists, primaryColor } = props;
   const [expanded, setExpanded] = useState<ClassResource['ID'][]>([]);
   const [place, setPlace] = useState<PressPlace>();
   const closeList = () => setPlace(undefined);
@@ -92,7 +92,7 @@ export function ResourceSection(props: ResourceSectionProps) {
         leftOffset={20}
         topOffset={20}
         handleClose={closeList}
-        actionLists={sectionActionLists.map(action => ({
+        actionLists={(sectionActionLists ?? []).map(action => ({
           ...action,
           onClickCB: () => {
             action.onClickCB();

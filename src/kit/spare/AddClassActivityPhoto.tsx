@@ -13,9 +13,9 @@ import { MediaTile } from './MediaTile';
 const { VIDEO, PHOTO, ALL, ANDROID } = KitConstants;
 
 export interface AddClassActivityPhotoProps {
-  mediaList: readonly MediaListItem[];
+  mediaList: readonly MediaListItem[] | null;
   /** What could not be uploaded. */
-  failedMediaList: readonly MediaListItem[];
+  failedMediaList: readonly MediaListItem[] | null;
   /** With the places left, for videos. */
   handleAddMedia: (kind: typeof VIDEO | typeof PHOTO | typeof ALL, places?: number) => void;
   removeMedia: (index: number, status: MediaStatus, isAll: boolean) => void;
@@ -40,14 +40,11 @@ const notes = {
 };
 
 /** The photos and videos of a post that is being written. Its owner picks, uploads and keeps them. */
-export function AddClassActivityPhoto({
-  mediaList,
-  failedMediaList,
-  t,
-  ...props
-}: AddClassActivityPhotoProps) {
+export function AddClassActivityPhoto({ t, ...props }: AddClassActivityPhotoProps) {
   const { handleAddMedia, isMandatory, minimumMediaReqired: minimumCount = 1 } = props;
   const say = (key: string, text: string) => t?.(`common.${key}`) ?? text;
+  const mediaList = props.mediaList ?? [];
+  const failedMediaList = props.failedMediaList ?? [];
   const places = videoPlaces(mediaList);
   const hasFailed = failedMediaList.length > 0;
   const isEmpty = !mediaList.length && !hasFailed;

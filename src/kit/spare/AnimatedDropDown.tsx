@@ -23,7 +23,7 @@ type ChildID = number | string;
 
 export interface AnimatedDropDownProps<Guest extends RsvpGuest> {
   title?: string;
-  options: readonly Guest[];
+  options: readonly Guest[] | null;
   /** The row's place in its list. */
   index?: number;
   childID?: ChildID;
@@ -38,12 +38,13 @@ export interface AnimatedDropDownProps<Guest extends RsvpGuest> {
   centreScope?: boolean;
   isHQStaff?: boolean;
   isEventCreator?: boolean;
-  guestRelationship?: readonly { ID: number; description: string }[];
+  guestRelationship?: readonly { ID: number; description: string }[] | null;
 }
 
 /** One child's guests at an event. The owner removes them, and keeps which row is being edited. */
 export function AnimatedDropDown<Guest extends RsvpGuest>(props: AnimatedDropDownProps<Guest>) {
-  const { title, options, index = 0, childID, removeAll, guestRelationship = [] } = props;
+  const { title, index = 0, childID, removeAll } = props;
+  const options = props.options ?? [];
   const [visible, setVisible] = useState(false);
   const frame = [styles.frame, index > 0 && styles.following];
 
@@ -93,7 +94,7 @@ export function AnimatedDropDown<Guest extends RsvpGuest>(props: AnimatedDropDow
           </View>
         </View>
         {options.map((guest, at) => {
-          const relation = guestRelationship.find(({ ID }) => ID === guest.fkRelation)?.description;
+          const relation = props.guestRelationship?.find(({ ID }) => ID === guest.fkRelation)?.description;
           const remove = () => props.removeAttendance(guest);
           return (
             <View key={guest.ID ?? at} style={styles.guest}>

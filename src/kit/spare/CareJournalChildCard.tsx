@@ -10,7 +10,7 @@ export interface CareJournalChildCardProps {
   childName?: string;
   childAge?: string;
   careJournalStatus?: string;
-  tagData?: readonly { id?: number | string; name?: string }[];
+  tagData?: readonly { id?: number | string; name?: string }[] | null;
 }
 
 /** Invented, and the same for every child: this card must never stand on a screen that tells of a real one. */
@@ -34,7 +34,7 @@ const sample = {
   ],
 };
 
-export function CareJournalChildCard({ tagData = [], ...props }: CareJournalChildCardProps) {
+export function CareJournalChildCard({ tagData, ...props }: CareJournalChildCardProps) {
   const [expanded, setExpanded] = useState(false);
   return (
     <View>
@@ -51,7 +51,7 @@ export function CareJournalChildCard({ tagData = [], ...props }: CareJournalChil
       {expanded && (
         <>
           <View style={styles.tags}>
-            {tagData.map(({ id, name }, at) => (
+            {tagData?.map(({ id, name }, at) => (
               <CareJournalTags key={id ?? at} name={name} />
             ))}
           </View>

@@ -6,14 +6,14 @@ import { baseStyles } from '../theme';
 export interface CareJournalLabelsProps {
   title?: string;
   subTitle?: string;
-  allergies?: readonly string[];
+  allergies?: readonly string[] | null;
 }
 
-export const CareJournalLabels = ({ title, subTitle, allergies = [] }: CareJournalLabelsProps) => (
+export const CareJournalLabels = ({ title, subTitle, allergies }: CareJournalLabelsProps) => (
   <>
     {!!title && <StyledText style={styles.title}>{title}</StyledText>}
     {!!subTitle && <StyledText style={styles.subTitle}>{subTitle}</StyledText>}
-    {allergies.length > 0 && (
+    {!!allergies?.length && (
       <View style={styles.row}>
         <Icon set="community" name="alert-circle" size={16} />
         <StyledText style={styles.label}>{'Allergies: '}</StyledText>

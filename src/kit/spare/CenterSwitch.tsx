@@ -13,7 +13,7 @@ export interface CenterOption {
 }
 
 export interface CenterSwitchProps<Option extends CenterOption> {
-  list?: readonly Option[];
+  list?: readonly Option[] | null;
   selectedCenter?: Option | null;
   handleChangeCenter: (option: Option) => void;
 }
@@ -22,7 +22,8 @@ const ROW = 90;
 
 /** The chosen centre's code in a bar of the brand's colour, over the list to choose from. */
 export function CenterSwitch<Option extends CenterOption>(props: CenterSwitchProps<Option>) {
-  const { list = [], selectedCenter, handleChangeCenter } = props;
+  const { selectedCenter, handleChangeCenter } = props;
+  const list = props.list ?? [];
   const header = useRef<View>(null);
   const [anchor, setAnchor] = useState<Anchor>();
   const { height } = useWindowDimensions();

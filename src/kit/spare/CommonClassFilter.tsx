@@ -8,7 +8,7 @@ import { baseStyles } from '../theme';
 export interface CommonClassFilterProps<Option extends { label: string }> {
   /** Per cent of the bar. */
   filterWidth: number;
-  options: readonly Option[];
+  options: readonly Option[] | null;
   renderLeftItem?: ReactNode;
   /** The label of the option in force. */
   filterName?: string;
@@ -47,7 +47,7 @@ export function CommonClassFilter<Option extends { label: string }>(props: Commo
       </View>
       {filterActive && (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
-          {props.options.map(option => {
+          {props.options?.map(option => {
             const isMarked = option.label === filterName;
             return (
               <Touch

@@ -13,7 +13,7 @@ import { StyledText } from '../StyledText';
 import { baseStyles, scaledFont, SharedConfig } from '../theme';
 
 export interface ImageGridCardProps {
-  imageArray: readonly { url: string }[];
+  imageArray: readonly { url: string }[] | null;
   /** Of both rows. */
   imageHeight?: number;
   customDate?: DateValue;
@@ -31,7 +31,8 @@ export interface ImageGridCardProps {
 const SHOWN = 4;
 
 /** The first four photos of a class activity, and all of them one by one after a press. */
-export function ImageGridCard({ imageArray, staffClassActivity, t, ...props }: ImageGridCardProps) {
+export function ImageGridCard({ staffClassActivity, t, ...props }: ImageGridCardProps) {
+  const imageArray = props.imageArray ?? [];
   const [index, setIndex] = useState<number>();
   const gap = staffClassActivity ? 0 : 10;
   const others = imageArray.length - SHOWN;

@@ -14,8 +14,8 @@ export interface MultiChildSelectProps<Option extends PicturedOption> {
   /** In the empty field, until something is chosen. */
   placeHolderText?: string;
   /** Shown as they are: who is told of the search narrows them. */
-  options?: readonly Option[];
-  selectedOptions?: readonly Option[];
+  options?: readonly Option[] | null;
+  selectedOptions?: readonly Option[] | null;
   avatharView?: boolean;
   emptyDataText?: string;
   /** Told the text at Enter, when there are no options for it. */
@@ -38,7 +38,9 @@ const FOLDED = 3;
 
 /** Several children, or anything with a name, out of a list that can be searched. The owner keeps the choice. */
 export function MultiChildSelect<Option extends PicturedOption>(props: MultiChildSelectProps<Option>) {
-  const { options = [], selectedOptions = [], hasInputTextOption = true, t } = props;
+  const { hasInputTextOption = true, t } = props;
+  const options = props.options ?? [];
+  const selectedOptions = props.selectedOptions ?? [];
   const { textRef, ...state } = MultiChildSelectHandler(props);
   const hasChoice = selectedOptions.length > 0;
   const isFoldable = !!props.hasShowMoreOption && selectedOptions.length > FOLDED;

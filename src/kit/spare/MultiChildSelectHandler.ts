@@ -5,7 +5,7 @@ import type { MultiChildSelectProps } from './MultiChildSelect';
 
 /** A hook, in spite of its name. */
 export function MultiChildSelectHandler<Option extends PicturedOption>(props: MultiChildSelectProps<Option>) {
-  const { options = [], createNewItem, enableAutoFocus = true } = props;
+  const { options, createNewItem, enableAutoFocus = true } = props;
   const [showOptions, setShowOptions] = useState(false);
   const [selectedOption, setSelectedOption] = useState('');
   const [isInputFieldVisible, setInputFieldVisible] = useState(false);
@@ -45,7 +45,7 @@ export function MultiChildSelectHandler<Option extends PicturedOption>(props: Mu
 
     onSubmitEditing() {
       clear();
-      if (props.createTagFlag || (!options.length && selectedOption.trim())) createNewItem?.(selectedOption);
+      if (props.createTagFlag || (!options?.length && selectedOption.trim())) createNewItem?.(selectedOption);
     },
 
     handleInputFieldVisibility() {

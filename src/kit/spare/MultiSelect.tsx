@@ -13,8 +13,8 @@ import { baseStyles, scaledWidth, SharedConfig } from '../theme';
 
 export interface MultiSelectProps<Item extends { name: string }> {
   /** Taken once, as `selectedItems` are. */
-  options: readonly Item[];
-  selectedItems?: readonly Item[];
+  options: readonly Item[] | null;
+  selectedItems?: readonly Item[] | null;
   handleChange: (chosen: Item[]) => void;
   placeholder?: string;
   renderChip?: (
@@ -46,7 +46,7 @@ export function MultiSelect<Item extends { name: string }>({
   ...props
 }: MultiSelectProps<Item>) {
   const [{ options, selected }, setItems] = useState(() => ({
-    options: [...props.options],
+    options: [...(props.options ?? [])],
     selected: [...(props.selectedItems ?? [])],
   }));
   const [selectedOption, setSelectedOption] = useState('');

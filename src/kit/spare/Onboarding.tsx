@@ -20,12 +20,13 @@ export interface OnboardStep {
 export interface OnboardingProps {
   onboardVisible: boolean;
   handleClose: () => void;
-  onboardData: readonly OnboardStep[];
+  onboardData: readonly OnboardStep[] | null;
   navigation: { navigate: (route: string) => void };
 }
 
 /** A card that walks through the screens it explains. Shown again, it stands where it was left. */
-export function Onboarding({ onboardVisible, handleClose, onboardData, navigation }: OnboardingProps) {
+export function Onboarding({ onboardVisible, handleClose, navigation, ...props }: OnboardingProps) {
+  const onboardData = props.onboardData ?? [];
   const [step, setStep] = useState(() => ({ ...onboardData[0], stepNo: 1 }));
 
   const onNavClick = (next: OnboardStep) => {

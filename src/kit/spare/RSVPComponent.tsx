@@ -12,7 +12,7 @@ export interface RSVPTabItem<Value = string> {
 }
 
 export interface RSVPComponentProps<Value = string> {
-  list?: readonly RSVPTabItem<Value>[];
+  list?: readonly RSVPTabItem<Value>[] | null;
   title?: string;
   /** The active tab's value. Without one no tab takes a press. */
   activeComponent?: Value | null;
@@ -20,7 +20,8 @@ export interface RSVPComponentProps<Value = string> {
 }
 
 export function RSVPComponent<Value = string>(props: RSVPComponentProps<Value>) {
-  const { list = [], title, activeComponent, handleClick } = props;
+  const { title, activeComponent, handleClick } = props;
+  const list = props.list ?? [];
   return (
     <>
       {!!title && <StyledText style={styles.title}>{title}</StyledText>}

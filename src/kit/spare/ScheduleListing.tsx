@@ -22,13 +22,13 @@ export interface ScheduleEntry {
 }
 
 export interface ScheduleListingProps {
-  milkData?: readonly ScheduleEntry[];
-  feedData?: readonly ScheduleEntry[];
-  diapperData?: readonly ScheduleEntry[];
-  napData?: readonly ScheduleEntry[];
+  milkData?: readonly ScheduleEntry[] | null;
+  feedData?: readonly ScheduleEntry[] | null;
+  diapperData?: readonly ScheduleEntry[] | null;
+  napData?: readonly ScheduleEntry[] | null;
   /** Shows `individualScheduleData` with its remarks in place of the four columns. */
   isEdit?: boolean;
-  individualScheduleData?: readonly ScheduleEntry[];
+  individualScheduleData?: readonly ScheduleEntry[] | null;
 }
 
 const looks: Record<string, TextStyle> = {
@@ -38,9 +38,9 @@ const looks: Record<string, TextStyle> = {
 };
 const lookOf = ({ status = '' }: ScheduleEntry) => (Object.hasOwn(looks, status) ? looks[status] : undefined);
 
-export function ScheduleListing({ isEdit, individualScheduleData = [], ...props }: ScheduleListingProps) {
+export function ScheduleListing({ isEdit, individualScheduleData, ...props }: ScheduleListingProps) {
   if (isEdit)
-    return individualScheduleData.map((entry, at) => <EditRow key={entry.id ?? at} entry={entry} />);
+    return individualScheduleData?.map((entry, at) => <EditRow key={entry.id ?? at} entry={entry} />);
   return (
     <View>
       <StyledText>Last Routine Care:</StyledText>
@@ -54,7 +54,8 @@ export function ScheduleListing({ isEdit, individualScheduleData = [], ...props 
   );
 }
 
-function Column({ title, entries = [] }: { title: string; entries?: readonly ScheduleEntry[] }) {
+function Column({ title, entries: given }: { title: string; entries?: readonly ScheduleEntry[] | null }) {
+  const entries = given ?? [];
   const telling = entries.findLast(({ status }) => status === DUE || status === UPCOMING);
   return (
     <View>

@@ -9,10 +9,10 @@ import { baseStyles } from '../theme';
 const STEPS = [0, 1, 2, 3, 4, 5, 6];
 
 export interface TemperatureChartProps<Label = unknown> {
-  points: readonly number[];
+  points: readonly number[] | null;
   /** Its least and greatest values are the chart's bottom and top. */
-  yAxis?: readonly number[];
-  xAxis?: readonly Label[];
+  yAxis?: readonly number[] | null;
+  xAxis?: readonly Label[] | null;
   strokeWidth?: number;
   fillColor?: string;
   labelFormatY?: (value: number) => string;
@@ -24,14 +24,15 @@ const EDGE = 10;
 const height = chartHeight - xAxisHeight;
 
 export function TemperatureChart<Label = unknown>({
-  points,
-  yAxis = STEPS,
-  xAxis = STEPS as unknown as readonly Label[],
   strokeWidth = 1,
   fillColor = baseStyles.textColorBlack,
   labelFormatY = String,
   labelFormatX = String,
+  ...props
 }: TemperatureChartProps<Label>) {
+  const points = props.points ?? [];
+  const yAxis = props.yAxis ?? STEPS;
+  const xAxis = props.xAxis ?? (STEPS as unknown as readonly Label[]);
   const [width, setWidth] = useState(0);
   const [least = 0, greatest = 0] = [min(yAxis), max(yAxis)];
 

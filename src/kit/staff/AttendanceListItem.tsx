@@ -21,7 +21,7 @@ export interface AttendanceListItemProps {
   title: string;
   subTitle: string;
   presentStatus: string;
-  checkInOutList: CheckInOutPair[];
+  checkInOutList: CheckInOutPair[] | null;
   profilePicture: string;
   /** Marks a day that lacks a record. */
   showAlert: boolean;
@@ -37,7 +37,7 @@ export interface AttendanceListItemProps {
   /** Leaves out the marks of times that were entered by hand. */
   isInfoCard?: boolean;
   hideAbsentCICO?: boolean;
-  remarkAndReason?: { reason?: string; remarks?: string };
+  remarkAndReason?: { reason?: string | null; remarks?: string | null } | null;
   onPressName?: () => void;
   onPressAvatar?: () => void;
   t?: Translate;
@@ -50,13 +50,12 @@ export function AttendanceListItem({
   title = '',
   subTitle = '',
   presentStatus = '',
-  checkInOutList = [],
   isClickable,
   onClickEdit = nothing,
-  remarkAndReason = {},
   t,
   ...props
 }: AttendanceListItemProps) {
+  const pairs = props.checkInOutList ?? [];
   const isAbsent = presentStatus === ABSENT;
   return (
     <View style={styles.item}>
@@ -92,12 +91,12 @@ export function AttendanceListItem({
               <View style={styles.times}>
                 <Times
                   title={t ? t('common.checkedIn') : 'Checked-in'}
-                  sides={checkInOutList.map(({ checkIn }) => checkIn)}
+                  sides={pairs.map(({ checkIn }) => checkIn)}
                   marksManual={!props.isInfoCard}
                 />
                 <Times
                   title={t ? t('common.checkedOut') : 'Checked-out'}
-                  sides={checkInOutList.map(({ checkOut }) => checkOut)}
+                  sides={pairs.map(({ checkOut }) => checkOut)}
                   marksManual={!props.isInfoCard}
                 />
               </View>
@@ -128,8 +127,12 @@ export function AttendanceListItem({
       </View>
       {isAbsent && t && (
         <View style={styles.plain}>
-          <StyledTextV2 h8>{`${t('common.reasonLabel')} ${remarkAndReason.reason ?? '-'}`}</StyledTextV2>
-          <StyledTextV2 h8>{`${t('common.remarkLabel')} ${remarkAndReason.remarks ?? '-'}`}</StyledTextV2>
+          <StyledTextV2
+            h8
+          >{`${t('common.reasonLabel')} ${props.remarkAndReason?.reason ?? '-'}`}</StyledTextV2>
+          <StyledTextV2
+            h8
+          >{`${t('common.remarkLabel')} ${props.remarkAndReason?.remarks ?? '-'}`}</StyledTextV2>
         </View>
       )}
     </View>

@@ -18,7 +18,7 @@ export interface AutoCompletionOption {
 }
 
 export interface AutoCompletionProps<Option extends AutoCompletionOption> {
-  options: readonly Option[];
+  options: readonly Option[] | null;
   handleChange: (option: Option) => void;
   onFocusOrBlur: (field: 'dropDownFocus', hasFocus: boolean) => void;
   label?: string;
@@ -47,7 +47,7 @@ const holds = (text: string | undefined, query: string) =>
 
 /** A field that opens, over itself, one to type in and the options that match. */
 export function AutoCompletion<Option extends AutoCompletionOption>({
-  options = [],
+  options,
   label = '',
   renderItem,
   lineWidth = 1,
@@ -74,7 +74,9 @@ export function AutoCompletion<Option extends AutoCompletionOption>({
     renderRightAccessory: accessory,
     inputContainerStyle: { borderBottomWidth: lineWidth },
   };
-  const matching = options.filter(({ name, value }) => holds(name, queryText) || holds(value, queryText));
+  const matching = (options ?? []).filter(
+    ({ name, value }) => holds(name, queryText) || holds(value, queryText),
+  );
   const shown = place ? queryText : (props.selectedValue ?? '');
 
   return (

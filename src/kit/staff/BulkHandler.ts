@@ -23,13 +23,11 @@ import { useSaveAndClose } from './useSave';
 /** One counter for all such sheets. */
 const pages = { current: KitConstants.PAGE_DEFAULT as number };
 
+const nobody: TemperatureChild[] = [];
+
 /** A hook, in spite of its name. */
-export function BulkHandler({
-  childrenData: children,
-  date = today(),
-  t,
-  ...props
-}: BulkTemperatureUpdateModalProps) {
+export function BulkHandler({ childrenData, date = today(), t, ...props }: BulkTemperatureUpdateModalProps) {
+  const children = childrenData ?? nobody;
   const list = { children, date };
   const [entries, setEntries] = useState(() => noEntries(list));
   const [showTemperaturePicker, setShowTemperaturePicker] = useState<TemperatureChild['ID'][]>([]);

@@ -18,7 +18,7 @@ export interface BulkTemperatureUpdateModalProps {
   t: Translate;
   visible?: boolean;
   /** All that are loaded so far; a new list each time. */
-  childrenData: TemperatureChild[];
+  childrenData: TemperatureChild[] | null;
   totalCount?: number;
   /** "DD MMM YYYY"; today unless said. */
   date?: string;
@@ -71,7 +71,7 @@ export function BulkTemperatureUpdateModal(props: BulkTemperatureUpdateModalProp
         <View style={styles.bar}>
           <StyledTextV2
             h8
-          >{`You are selecting ${count}/${totalCount ?? props.childrenData.length}`}</StyledTextV2>
+          >{`You are selecting ${count}/${totalCount ?? props.childrenData?.length ?? 0}`}</StyledTextV2>
           <View style={styles.all}>
             <Checkbox
               label="Select All"

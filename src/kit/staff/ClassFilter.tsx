@@ -18,7 +18,7 @@ export interface ClassEntry {
 }
 
 export interface ClassFilterProps<Entry extends ClassEntry> extends Omit<TouchProps, 'style' | 'children'> {
-  classList?: Entry[];
+  classList?: Entry[] | null;
   onChangeClass?: (id: Entry['ID'], entry: Entry) => void;
   /** The text before a class is picked; the first class's unless said. */
   defaultValue?: string;
@@ -40,7 +40,7 @@ const OPTION = 44;
 
 /** The class in view, and a list under it to choose another. */
 export function ClassFilter<Entry extends ClassEntry>({
-  classList = [],
+  classList,
   onChangeClass,
   defaultValue,
   valueExtractorKey = entry => entry.label ?? '',
@@ -66,7 +66,7 @@ export function ClassFilter<Entry extends ClassEntry>({
     setAnchor({ ...place, x: place.x + left, y: place.y + top - dropdownPosition * OPTION });
   };
   const close = () => setAnchor(undefined);
-  const text = picked ?? defaultValue ?? classList[0]?.label ?? '';
+  const text = picked ?? defaultValue ?? classList?.[0]?.label ?? '';
 
   return (
     <>
@@ -95,7 +95,7 @@ export function ClassFilter<Entry extends ClassEntry>({
         label="Class"
         style={[{ width: width * 0.6 }, pickerStyle]}
       >
-        {classList.map((entry, at) => (
+        {classList?.map((entry, at) => (
           <Touch
             key={entry.ID ?? at}
             role="option"

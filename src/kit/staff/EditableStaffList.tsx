@@ -22,7 +22,7 @@ export interface LatePickUpSave {
 }
 
 export interface EditableStaffListProps {
-  options: StaffOption[];
+  options: StaffOption[] | null;
   centerId?: number | string;
   findAllStaff: (of: { center: number }) => unknown;
   confirmedLatePickup?: ConfirmedLatePickup | null;

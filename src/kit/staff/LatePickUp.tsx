@@ -19,7 +19,7 @@ export interface LatePickUpProps {
   childData?: LatePickUpChild | null;
   checkInOutTime?: string;
   confirmedLatePickup?: ConfirmedLatePickup | null;
-  options: StaffOption[];
+  options: StaffOption[] | null;
   centerId?: number | string;
   findAllStaff: (of: { center: number }) => unknown;
   handleSubmit: (save: LatePickUpSave) => unknown;

@@ -29,7 +29,7 @@ interface Entry {
 }
 
 export interface MissingCheckinCheckoutProps {
-  multipleCheckInOutData: CheckInOutPair[];
+  multipleCheckInOutData: CheckInOutPair[] | null;
   date?: DateValue;
   /** For the user's own record as a member of staff, not a child's. */
   updateStaffLeave?: boolean;

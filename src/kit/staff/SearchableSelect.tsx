@@ -15,7 +15,7 @@ export interface SearchableSelectProps<Option> {
   placeHolderTextStyle?: StyleProp<TextStyle>;
   placeHolderText?: string;
   /** Shown as they are: who is told of the search narrows them. */
-  options?: readonly Option[];
+  options?: readonly Option[] | null;
   selectedOptions?: Option | null;
   avatharView?: boolean;
   emptyDataText?: string;
@@ -30,7 +30,8 @@ export interface SearchableSelectProps<Option> {
 export function SearchableSelect<Option extends SearchableSelectOption>(
   props: SearchableSelectProps<Option>,
 ) {
-  const { options = [], selectedOptions: chosen, placeholder, emptyDataText } = props;
+  const { selectedOptions: chosen, placeholder, emptyDataText } = props;
+  const options = props.options ?? [];
   const state = SearchableSelectHandler(props);
   const hasChoice = !!chosen && Object.keys(chosen).length > 0;
   return (

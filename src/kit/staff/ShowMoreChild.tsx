@@ -16,7 +16,7 @@ export interface ChildEntry {
 }
 
 export interface ShowMoreChildProps<Entry extends ChildEntry> {
-  childData: Entry[];
+  childData: Entry[] | null;
   currentChild: number;
   getChildName: (entry: Entry) => string;
   translate: Translate;
@@ -39,9 +39,9 @@ export function ShowMoreChild<Entry extends ChildEntry>({
   const [showMoreChild, setShowMoreChild] = useState(false);
   const close = () => setShowMoreChild(false);
 
-  const selected = childData.find(({ child }) => child?.ID === currentChild);
+  const selected = childData?.find(({ child }) => child?.ID === currentChild);
   if (!selected) return null;
-  const others = childData.filter(entry => entry !== selected);
+  const others = (childData ?? []).filter(entry => entry !== selected);
 
   const row = (entry: Entry) => {
     const id = entry.child?.ID;

@@ -21,7 +21,7 @@ async function storeAll<R extends Reply>(calls: (() => R | Promise<R>)[]): Promi
 /** A hook, in spite of its name. */
 export function UpdateMultipleHandler(props: MissingCheckinCheckoutProps) {
   const { updateStaffLeave: isStaff, childData } = props;
-  const [checkInOutInfo] = useState(props.multipleCheckInOutData);
+  const [checkInOutInfo] = useState(props.multipleCheckInOutData ?? []);
   const [checkInOutArray, setCheckInOutArray] = useState<MissingEntry[]>([]);
   const ready = isStaff ? checkInOutArray.filter(({ reason }) => reason) : checkInOutArray;
 

@@ -14,7 +14,7 @@ export interface TabMenuItem {
 }
 
 export interface TabHeaderProps {
-  tabMenu: TabMenuItem[];
+  tabMenu: TabMenuItem[] | null;
   onTabChanged: (id: number) => void;
   initialTab?: number;
   additionalBottomMargin?: boolean;
@@ -29,7 +29,8 @@ export interface TabHeaderProps {
 const windowWidth = Dimensions.get('window').width;
 
 /** Tabs over a screen's sections; the screen draws the section that it is told of. */
-export function TabHeader({ tabMenu, ...props }: TabHeaderProps) {
+export function TabHeader(props: TabHeaderProps) {
+  const tabMenu = props.tabMenu ?? [];
   const { activeTab, handleTabChange } = useTabHeader(props);
   const activeColour = SharedConfig.Colors.primaryColor;
   const hasUnread = tabMenu.some(tab => tab.showUnreadWarning);

@@ -24,7 +24,7 @@ export interface DeclineCheckInProps<Reason extends { name?: string }> {
   /** Called once; its host answers with `options`. */
   loadDeclineReasons: () => void;
   onSaveChange?: (decision: { remarks: string; selectedOption: Reason }) => unknown;
-  options?: readonly Reason[];
+  options?: readonly Reason[] | null;
   isCheckIn?: boolean;
   /** Rejects the verification of a guardian, in place of a check-in. */
   isGuardian?: boolean;

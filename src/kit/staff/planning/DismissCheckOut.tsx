@@ -18,7 +18,7 @@ export interface DismissCheckOutProps {
   /** Called once; its host answers with the record and the relationships. */
   getData: () => void;
   checkInOutData?: CheckOutRecord | null;
-  allChildRelations: RelationType[];
+  allChildRelations: RelationType[] | null;
   /** The child goes with the person shown. */
   onSaveChange: () => unknown;
   onDeclineCheckOut: () => unknown;

@@ -21,12 +21,12 @@ export interface HealthRecordProps {
   item: HealthRecordItem;
   /** "DD MMM YYYY" */
   date?: string;
-  injuryTypes?: readonly HealthObservationType[];
+  injuryTypes?: readonly HealthObservationType[] | null;
   toggleHealthModal?: (open: true, item: HealthRecordItem) => void;
 }
 
 /** A child's health checks of a day; another can be added today, while the child is in the centre. */
-export function HealthRecord({ item, date, injuryTypes = [], toggleHealthModal }: HealthRecordProps) {
+export function HealthRecord({ item, date, injuryTypes, toggleHealthModal }: HealthRecordProps) {
   const checks = describeChecks(item.healthChecks, injuryTypes);
   if (!checks.length) return null;
   const isToday = now().diff(readDate(date, DATE_TIME_FORMAT.DD_MMM_YYYY), 'day') === 0;

@@ -5,18 +5,18 @@ import { ZoomViewer } from '../../base/ZoomViewer';
 import { useDownloads } from './useDownloads';
 
 export interface ImageViewModalProps {
-  imageArray?: readonly { url?: string | null }[];
+  imageArray?: readonly { url?: string | null }[] | null;
   modalVissible?: boolean;
   modalClose: () => void;
   t: Translate;
 }
 
 /** Pictures over the whole screen, one at a time; the one shown can be saved. It opens where it was left. */
-export function ImageViewModal({ imageArray = [], modalVissible, modalClose, t }: ImageViewModalProps) {
+export function ImageViewModal({ imageArray, modalVissible, modalClose, t }: ImageViewModalProps) {
   const [position, setPosition] = useState(0);
   const { savePicture, toast } = useDownloads(t, 60);
   if (!modalVissible) return null;
-  const addresses = imageArray.map(({ url }) => url ?? '');
+  const addresses = (imageArray ?? []).map(({ url }) => url ?? '');
   // The list may have become shorter meanwhile.
   const shown = Math.max(0, Math.min(position, addresses.length - 1));
   return (

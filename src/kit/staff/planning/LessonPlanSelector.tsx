@@ -23,7 +23,7 @@ export interface LessonPlanOption {
 export interface LessonPlanSelectorProps<
   Term extends { name?: string },
 > extends SelectorProps<SelectedLessonPlan> {
-  portfolioTermOptions?: readonly Term[];
+  portfolioTermOptions?: readonly Term[] | null;
   currentPortfolioTerm?: Term | null;
   handleChangeLessonTerm?: (term: Term) => void;
   /** The plans of the current term. */

@@ -24,7 +24,7 @@ export interface SortableRow {
 
 export interface SortableListProps<Row extends SortableRow> {
   /** In their order at the start; from then on the list keeps it. */
-  lists?: readonly Row[];
+  lists?: readonly Row[] | null;
   onDragCallback?: (rows: Row[], from: number, to: number) => void;
   /** "resource" sorts resources under their sections, anything else all rows alike. */
   sortType?: string;
@@ -42,11 +42,11 @@ export interface SortableListProps<Row extends SortableRow> {
 
 /** Rows that are put in order by hand: hold one, and drop it elsewhere. */
 export function SortableList<Row extends SortableRow>({
-  lists = [],
+  lists,
   flatListProps = { bounces: false },
   ...props
 }: SortableListProps<Row>) {
-  const [data, setData] = useState(() => [...lists]);
+  const [data, setData] = useState(() => [...(lists ?? [])]);
   const [firstSection] = useState(props.firstSection);
   const sortsResources = props.sortType === RESOURCE;
 

@@ -21,17 +21,18 @@ export interface StickerModalProps {
   handleDone: (picked: StickerID[]) => void;
   /** The owner adds that page to `stickers`. */
   loadStickerData?: (page: number) => unknown;
-  stickers?: readonly Sticker[];
+  stickers?: readonly Sticker[] | null;
   /** What is picked at each opening. */
-  selectedStickers?: readonly StickerID[];
+  selectedStickers?: readonly StickerID[] | null;
   animation?: ModalProps['animationType'];
 }
 
 const NONE: StickerID[] = [];
 
 /** Stickers over the lower half of the screen, to pick any number of. */
-export function StickerModal({ visible, t, selectedStickers = NONE, ...props }: StickerModalProps) {
+export function StickerModal({ visible, t, ...props }: StickerModalProps) {
   const { bottom } = useSafeAreaInsets();
+  const selectedStickers = props.selectedStickers ?? NONE;
   const [picked, setPicked] = useState(selectedStickers);
   const [wasVisible, setWasVisible] = useState(visible);
   const [isRefreshing, setRefreshing] = useState(false);

@@ -18,8 +18,8 @@ export interface Sticker {
 }
 
 export interface StickersProps {
-  stickers?: readonly Sticker[];
-  selectedStickers?: readonly StickerID[];
+  stickers?: readonly Sticker[] | null;
+  selectedStickers?: readonly StickerID[] | null;
   toggleSticker?: (id: StickerID) => void;
   disableSelection?: boolean;
   /** One row that scrolls sideways, in place of rows of five. */
@@ -29,10 +29,11 @@ export interface StickersProps {
 }
 
 /** Small round pictures to pick from. The owner keeps the choice. */
-export function Stickers({ stickers = [], selectedStickers = [], horizontal, ...props }: StickersProps) {
+export function Stickers({ stickers, horizontal, ...props }: StickersProps) {
   // Whole points: five exact fifths can add up to a hair more than the window, and the fifth would wrap.
   const width = Math.floor(useWindowDimensions().width / 5);
-  const cells = stickers.map(({ ID, url }, at) => (
+  const selectedStickers = props.selectedStickers ?? [];
+  const cells = stickers?.map(({ ID, url }, at) => (
     <View key={ID} style={[styles.cell, { width }]}>
       <Touch
         role="checkbox"

@@ -7,22 +7,19 @@ import { useAtStart } from './useAtStart';
 
 export interface StyledCheckboxProps<Key extends string | number> {
   title?: string;
-  options?: readonly { key: Key; value: string }[];
+  options?: readonly { key: Key; value: string }[] | null;
   /** Shows a row that ticks all options or none. */
   selectAll?: boolean;
   selectAllCaption?: string;
-  defaultValue?: readonly Key[];
+  defaultValue?: readonly Key[] | null;
   /** Told all that is ticked, at first and after each tap. */
   onChange?: (selected: Key[]) => void;
 }
 
 /** A group of options to tick; it keeps the ticks. */
-export function StyledCheckbox<Key extends string | number>({
-  options = [],
-  ...props
-}: StyledCheckboxProps<Key>) {
+export function StyledCheckbox<Key extends string | number>(props: StyledCheckboxProps<Key>) {
   const { selected, changeHandler, isSelected, getSelectedStatusIcon, selectAllHandler } =
-    StyledCheckboxHandler({ options, ...props });
+    StyledCheckboxHandler(props);
   useAtStart(() => props.onChange?.([...selected]));
   return (
     <View>
@@ -39,7 +36,7 @@ export function StyledCheckbox<Key extends string | number>({
         />
       )}
       <View style={props.selectAll && styles.indented}>
-        {options.map(({ key, value }) => (
+        {props.options?.map(({ key, value }) => (
           <TickRow key={key} text={value} isTicked={isSelected(key)} onPress={() => changeHandler(key)} />
         ))}
       </View>
@@ -49,11 +46,11 @@ export function StyledCheckbox<Key extends string | number>({
 
 /** A hook, in spite of its name. */
 export function StyledCheckboxHandler<Key extends string | number>({
-  options = [],
-  defaultValue = [],
   onChange,
+  ...props
 }: StyledCheckboxProps<Key>) {
-  const [selected, setSelected] = useState<Key[]>([...defaultValue]);
+  const options = props.options ?? [];
+  const [selected, setSelected] = useState<Key[]>([...(props.defaultValue ?? [])]);
   const change = (next: Key[]) => {
     setSelected(next);
     onChange?.([...next]);

@@ -72,10 +72,10 @@ function cardsOf(documents: IdentityDocument[] = []): Collector['cards'] {
  */
 export function findCollector(
   record: CheckOutRecord | null | undefined,
-  relations: RelationType[] = [],
+  relations?: RelationType[] | null,
 ): Collector {
   const { parent, guardian, busUser, child } = record ?? {};
-  const relationship = (relation?: ID) => relations.find(({ ID }) => ID === relation)?.description;
+  const relationship = (relation?: ID) => relations?.find(({ ID }) => ID === relation)?.description;
   if (isGiven(parent)) {
     const own = child?.childRelations?.data?.find(relation => isSame(relation.parent?.ID, parent.ID));
     return {

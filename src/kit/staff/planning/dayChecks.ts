@@ -11,7 +11,7 @@ export interface HealthCheck {
 /** The checks that say something, each with its observations in words. */
 export const describeChecks = (
   checks: readonly HealthCheck[] | null | undefined,
-  types: readonly HealthObservationType[],
+  types: readonly HealthObservationType[] | null | undefined,
 ) =>
   (checks ?? [])
     .filter(({ healthTypes, remarks }) => healthTypes !== 'others' || remarks)
@@ -19,6 +19,6 @@ export const describeChecks = (
       ...check,
       labels: (check.healthTypes ?? '')
         .split(',')
-        .flatMap(key => types.find(type => type.key === key)?.value ?? []),
+        .flatMap(key => types?.find(type => type.key === key)?.value ?? []),
     }))
     .filter(({ labels, remarks }) => labels.length > 0 || remarks);
