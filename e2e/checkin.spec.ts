@@ -133,13 +133,10 @@ test('a foreign code and an expired one say what they are', async ({ page, signI
   await signIn();
   const button = page.getByRole('button', { name: 'Check-In 登入' });
   await expect(button).toBeEnabled();
-  await page.waitForLoadState('networkidle');
-  const asked = async () => (await backend.requests('v1')).length;
-  const before = await asked();
   await button.click();
   await expect(page.getByText('QR Code is invalid.')).toBeVisible();
   await expect(page.getByText('Invalid QR Code. Please approach centre staff.')).toBeVisible();
-  expect(await asked()).toBe(before);
+  expect(await backend.requests(CHECK)).toHaveLength(0);
   await press(page, 'OK');
 
   await holdCode(EXPIRED);
@@ -232,17 +229,51 @@ test('a check-in that fails never looks like one that worked', async ({
   await expect(failed).toBeVisible();
   await press(page, 'OK');
   const button = page.getByRole('button', { name: 'Check-In 登入' });
-  await expect(button).toBeDisabled();
   expect(sent).toBe(1);
   await expect(page.getByText('Check-In Successful')).toBeHidden();
-
-  await context.setOffline(false);
-  const name = (await page.getByText('Welcome back,').boundingBox())!;
-  await page.mouse.move(name.x, name.y);
-  await page.mouse.down();
-  await page.mouse.move(name.x, name.y + 150, { steps: 5 });
-  await page.mouse.up();
   await expect(button).toBeEnabled();
+});
+
+test('a request that fails is no answer: the code still counts, and the buttons stay', async ({
+  page,
+  signIn,
+  holdCode,
+  backend,
+}) => {
+  await backend.control('data', { children: { 2: { fkCentre: 15 } } }, 'PATCH');
+  await holdCode(CENTRE_12);
+  await signIn();
+  const button = page.getByRole('button', { name: 'Check-In 登入' });
+  await expect(button).toBeEnabled();
+  await page.waitForLoadState('networkidle');
+  for (const match of [CHECK, 'get-level-by-child-ids']) {
+    await backend.control('faults', { match, status: 500 });
+    await button.click();
+    await expect(page.getByText('Check-in Unsuccessful')).toBeVisible();
+    await expect(page.getByText(/QR Code/)).toBeHidden();
+    await press(page, 'OK');
+    await expect(button).toBeEnabled();
+  }
+  await button.click();
+  await expect(page.getByText('Check-In Successful')).toBeVisible();
+});
+
+test("a start opens with the children of last time, and nobody's records of another day", async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const checkIns = Object.assign({}, ...[1, 2, 3].map(id => record(9000 + id, id, 'check_in', '00:01')));
+  await backend.control('data', { checkIns }, 'PATCH');
+  await signIn();
+  const button = page.getByRole('button', { name: 'Check-In 登入' });
+  await expect(page.getByRole('button', { name: 'Check-Out 退出' })).toBeEnabled();
+  await expect(button).toBeDisabled();
+  await page.waitForLoadState('networkidle');
+  await page.clock.setSystemTime(Date.now() + 24 * 3600_000);
+  await backend.control('faults', { match: '', delayMs: 30_000, times: 1000 });
+  await page.reload();
+  await expect(button).toBeEnabled({ timeout: 8000 });
 });
 
 test('closing the scanner ends its scan, and switches the camera off', async ({

@@ -1,5 +1,6 @@
 import { AppConstants, CHILD_ENROLLMENT_STATUS } from './constants/app';
 import { now, readDate } from './dates';
+import { withoutPrivate } from './privacy';
 import {
   getCurrentChildId,
   getUserData,
@@ -116,7 +117,7 @@ export const saveChildId = (relation: ChildRelation | null | undefined): Promise
   setCurrentChildId(relation?.child.ID ?? 0);
 
 export const setValidChildren = (relations: ChildRelation[]): Promise<void> =>
-  storeAsyncStorage(VALID_CHILDREN_KEY, JSON.stringify(relations));
+  storeAsyncStorage(VALID_CHILDREN_KEY, JSON.stringify(relations, withoutPrivate));
 
 export const getValidChildren = async (): Promise<ChildRelation[]> =>
   checkIfJson(await retrieveAsyncStorage(VALID_CHILDREN_KEY)) || [];

@@ -1,6 +1,7 @@
 import { deviceStorage } from '../platform/deviceStorage';
 import { secretsOutliveApp, secureStore } from '../platform/secureStore';
 import { log } from './log';
+import { withoutPrivate } from './privacy';
 import { session } from './session';
 import { checkIfJson } from './text';
 
@@ -65,7 +66,7 @@ async function forgetEndedSession() {
 }
 
 const encode = (key: string, value: unknown): string =>
-  isToken(key) ? String(value ?? '') : JSON.stringify(value ?? null);
+  isToken(key) ? String(value ?? '') : JSON.stringify(value ?? null, withoutPrivate);
 
 const decode = (key: string, text: string | null): any => (isToken(key) ? text || null : checkIfJson(text));
 

@@ -1,3 +1,4 @@
+import { PRIVATE_SLICES, withoutPrivate } from '../core/privacy';
 import { deviceStorage } from '../platform/deviceStorage';
 import { slices } from './reducer';
 import type { Slice } from './slice';
@@ -5,12 +6,14 @@ import type { Slice } from './slice';
 // Marks of running requests. None of those outlives the app, so a restored mark would spin for ever.
 const marks = new Set(['loading', 'isLoading', 'allChildByParentLoading']);
 
-const kept = Object.entries<Slice>(slices).filter(([, { stored }]) => stored !== false);
+const kept = Object.entries<Slice>(slices).filter(
+  ([name, { stored }]) => stored !== false && !PRIVATE_SLICES.includes(name),
+);
 
 const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** Goes up with each change that makes the shape of a stored slice another one. */
-const VERSION = 1;
+const VERSION = 2;
 
 /** A stored slice, or nothing when this version can't read it: the app then goes on with the initial value. */
 async function restore(key: string, initial: unknown) {
@@ -47,7 +50,7 @@ export const sliceStorage = {
         const key = `${root}:${name}`;
         const text = JSON.stringify(
           { version: VERSION, slice: stored ? stored(slice) : slice },
-          (member, value) => (marks.has(member) ? undefined : value),
+          (member, value) => (marks.has(member) ? undefined : withoutPrivate(member, value)),
         );
         // An older copy must not come back in place of what the device had no room for.
         await deviceStorage.setItem(key, text).catch(() => deviceStorage.removeItem(key));

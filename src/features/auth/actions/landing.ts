@@ -1,18 +1,45 @@
+import { answerAhead } from '../../../core/ahead';
 import { settleWithin } from '../../../core/async';
 import { AppConstants } from '../../../core/constants/app';
 import { showCustomAlert } from '../../../core/errors';
 import { registered } from '../../../core/registry';
 import { followSession } from '../../../core/session';
 import { getAuthToken, getItem, removeItem } from '../../../core/storage';
-import type { Dispatch, GetState, Thunk } from '../../../core/types';
+import type { AppState, Dispatch, GetState, Thunk } from '../../../core/types';
 import { t } from '../../../i18n/t';
 import { restored } from '../../../state/store';
 import { userRoleSet } from '../slices';
 import { signOutUser } from './signOut';
-import { fetchUserDetails, isRefusal, type AccountRefusal, type UserDetails } from './userDetails';
+import {
+  fetchUserDetails,
+  followFlagsOf,
+  isRefusal,
+  type AccountRefusal,
+  type UserDetails,
+} from './userDetails';
 
-/** A start shows nothing for no longer than this; what the phone knows of last time then has to do. */
+/** A phone that knows nothing of last time waits no longer than this for the answer who the parent is. */
 const PATIENCE = 3000;
+
+type Who = UserDetails | AccountRefusal | undefined;
+export const whoAhead = answerAhead<Who>();
+
+/** Asks for what the first screen needs while the start screen stands, so that it opens with it. */
+export const lookAhead = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  await restored;
+  if (!(await getAuthToken())) return;
+  const known = getState().userDetails.data?.me;
+  const asked = whoAhead.hold(dispatch(fetchUserDetails(true, false)));
+  const { childrenAhead, findAllChildrenByParent } = await import('../../checkin/actions/children');
+  const askForChildren = async () => {
+    await (known ? followFlagsOf(known) : asked);
+    return dispatch(findAllChildrenByParent({ isQuiet: true }));
+  };
+  void childrenAhead.hold(askForChildren());
+};
+
+const isAway = ({ childEnrolled, childWithdrawned }: AppState) =>
+  !!(childEnrolled?.isFutureEnrolled || childWithdrawned?.isTemporaryWithdrawned);
 
 /** Opens the first screen that fits the role and the child. `restricted`: something else has opened one already. */
 export function navigateByRole(
@@ -21,10 +48,8 @@ export function navigateByRole(
   getState: GetState,
   restricted = false,
 ) {
-  const { childEnrolled, childWithdrawned } = getState();
   dispatch(userRoleSet({ value: role }));
-  const isAway = childEnrolled?.isFutureEnrolled || childWithdrawned?.isTemporaryWithdrawned;
-  if (role === AppConstants.UPCOMING_ENROLLED_ACCESS || isAway) {
+  if (role === AppConstants.UPCOMING_ENROLLED_ACCESS || isAway(getState())) {
     registered.navigate('MoreOptions', { showTabBar: false, preventFirstBackPress: true });
   } else if (!restricted) {
     registered.navigate('CheckInOutHome');
@@ -38,14 +63,16 @@ export const redirectByAuthStatus =
     await restored;
     if (!(await getAuthToken())) return navigation.navigate('Login');
     const isOver = followSession();
-    const asked = dispatch(fetchUserDetails(true, false));
-    const isLate = !(await settleWithin(PATIENCE, asked));
-    const result = isLate ? {} : await asked;
     const restricted = (await getItem('restrictAuthRedirect')) === true;
+    const asked = whoAhead.share() ?? whoAhead.hold(dispatch(fetchUserDetails(true, false)));
+    // A link may lead to a child of whom only the answer tells.
+    const isKnown = !!getState().userRole && !restricted;
+    const isLate = !(await settleWithin(isKnown ? 0 : PATIENCE, asked));
+    const result = isLate ? {} : await asked;
     await removeItem('restrictAuthRedirect');
     if (!result || isOver()) return;
     if (isRefusal(result)) return dispatch(refuse(result));
-    if (isLate) void asked.then(answer => dispatch(correctRole(answer, isOver)));
+    if (isLate) void asked.then(answer => dispatch(correctLanding(answer, isAway(getState()), isOver)));
 
     // Without an answer the app opens as it was left: the role that was valid then, never none at all,
     // since a parent without a role would pass every check.
@@ -54,13 +81,14 @@ export const redirectByAuthStatus =
     navigateByRole(dispatch, role, getState, restricted);
   };
 
-/** The answer that nobody waited for: the parent may be refused by now, or have another role than last time. */
-const correctRole =
-  (answer: UserDetails | AccountRefusal | undefined, isOver: () => boolean): Thunk<unknown> =>
+/** The answer that nobody waited for: the parent may be refused by now, or belong elsewhere than last time. */
+const correctLanding =
+  (answer: Who, wasAway: boolean, isOver: () => boolean): Thunk<unknown> =>
   (dispatch, getState) => {
     if (!answer || isOver()) return;
     if (isRefusal(answer)) return dispatch(refuse(answer));
-    if (answer.data?.me && answer.role !== getState().userRole)
+    if (!answer.data?.me) return;
+    if (answer.role !== getState().userRole || isAway(getState()) !== wasAway)
       navigateByRole(dispatch, answer.role, getState);
   };
 

@@ -230,6 +230,19 @@ describe('at a start', () => {
     expect(store.getState().userDetails).toEqual({ data: { me }, loading: false });
   });
 
+  test('a backend that knows the parent but none of the children sends nobody away', async () => {
+    await signIn();
+    const before = store.getState();
+    navigate.mockClear();
+    const partial = { data: { me: { ID: 1, childRelations: null } }, ...refusal('children are down') };
+    answers.me = () => partial;
+    await start();
+    expect(navigate.mock.calls).toEqual([['CheckInOutHome']]);
+    expect(store.getState().userDetails).toEqual(before.userDetails);
+    await signIn('b@example.com');
+    expect(await getAuthToken()).toBe('token-a');
+  });
+
   test('without an answer about a parent who has just come in, Login, whoever was there before', async () => {
     await signIn();
     answers.me = () => refusal('Something broke');
@@ -277,9 +290,9 @@ test.each([
   await pause(refusing);
   await store.dispatch(redirectByAuthStatus({ navigate }));
   await register;
+  while (await getAuthToken()) await pause(50);
   await pause(250);
   expect([...phones]).toEqual([]);
-  expect(await getAuthToken()).toBeNull();
 });
 
 test("another parent's sign-in runs the steps that the former one's session ended without", async () => {

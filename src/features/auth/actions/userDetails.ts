@@ -15,6 +15,7 @@ import { Config, schoolName } from '../../../core/config';
 import { AppConstants, MODULE_NAME } from '../../../core/constants/app';
 import { FeatureFlagSdk } from '../../../core/flags';
 import { graphQLQueryOrMutation } from '../../../core/graphql';
+import { withoutPrivate } from '../../../core/privacy';
 import { followSession } from '../../../core/session';
 import {
   clearFormerUser,
@@ -95,6 +96,14 @@ export async function featureFlagAttributes(me: MeRecord) {
   };
 }
 
+/** Which backend serves a request depends on the parent. */
+export async function followFlagsOf(me: MeRecord) {
+  const isOver = followSession();
+  await settleWithin(FLAG_PATIENCE, FeatureFlagSdk.updateUserId(me.ID));
+  const attributes = await featureFlagAttributes(me);
+  if (!isOver()) FeatureFlagSdk.setAttributes(attributes);
+}
+
 const userDataOf = (me: MeRecord) => {
   const { ID, email, firstname, gender, homePhone, lastname, mobilePhone, mobilePhoneCountryCode } = me;
   const { birthdate, childRelations, parent } = me;
@@ -150,10 +159,12 @@ export const fetchUserDetails =
     }
     if (isOver()) return undefined;
     const me = reply && reply.data?.me;
+    // Part of the backend is down: it knows the parent, and nothing of the children.
+    const isPartial = me && reply && reply.errors?.length && !me.childRelations;
     // What is stored stays when nothing better came.
-    if (!me) {
+    if (!me || isPartial) {
       store({ loading: false });
-      return reply || undefined;
+      return reply ? { errors: reply.errors } : undefined;
     }
     await forgetFormerUser(me, dispatch, getState);
     if (isOver()) return undefined;
@@ -171,10 +182,8 @@ export const fetchUserDetails =
 
     const later = sortByChildEnrollmentStatus(upcoming);
     const chosen = (await getCurrentActiveChildData(later)) ?? later[0];
-    await settleWithin(FLAG_PATIENCE, FeatureFlagSdk.updateUserId(me.ID));
-    const attributes = await featureFlagAttributes(me);
+    await followFlagsOf(me);
     if (isOver()) return undefined;
-    FeatureFlagSdk.setAttributes(attributes);
     await Promise.all([
       setSchoolId(me.userAccessControls?.data?.[0]?.school?.ID ?? 0),
       setUserData(userDataOf(me)),
@@ -196,7 +205,9 @@ export const fetchUserDetails =
     return { ...(reply as UserDetails), role };
   };
 
-const isSameList = (a: ChildRelation[], b: ChildRelation[]) => JSON.stringify(a) === JSON.stringify(b);
+/** The list of the last run comes without what the device doesn't keep. */
+const isSameList = (a: ChildRelation[], b: ChildRelation[]) =>
+  JSON.stringify(a, withoutPrivate) === JSON.stringify(b, withoutPrivate);
 
 /** Stores the children and chooses the one to show; answers the role that decides what the parent may do. */
 export async function initRoleAndChildList(
@@ -210,6 +221,7 @@ export async function initRoleAndChildList(
   const current = await getCurrentActiveChildData(active);
 
   if (current && previous.length && isSameList(previous, active)) {
+    dispatch(childListSet({ value: active }));
     const role = current.role?.name ?? '';
     if (role !== AppConstants.CHECK_IN_OUT_ACCESS) return role;
     const first = await getFirstActiveChild(previous);

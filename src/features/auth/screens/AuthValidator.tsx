@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { getStartLink } from '../../../platform/links';
 import { useAppDispatch } from '../../../state/store';
-import { redirectByAuthStatus } from '../actions/landing';
+import { lookAhead, redirectByAuthStatus } from '../actions/landing';
 import { isMatchingRoute } from '../matchingRoutes';
 
 const PAUSE = 1500;
@@ -21,7 +21,10 @@ export default function AuthValidator() {
         if (isGone) return;
         const match = isMatchingRoute(link);
         if (match) navigation.navigate(match.route);
-        else timer = setTimeout(() => dispatch(redirectByAuthStatus(navigation)), PAUSE);
+        else {
+          timer = setTimeout(() => dispatch(redirectByAuthStatus(navigation)), PAUSE);
+          dispatch(lookAhead()).catch(() => {});
+        }
       });
     return () => {
       isGone = true;

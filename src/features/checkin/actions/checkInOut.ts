@@ -68,7 +68,7 @@ export const addChildCheckInCheckOut =
       mono: {
         mutation: gqlAddChildCheckInCheckOut,
         variables: { source: AppConstants.QR_CODE, ...request },
-        read: data => recorded(data.addChildCheckInCheckOut),
+        read: (data: { addChildCheckInCheckOut?: boolean }) => recorded(data.addChildCheckInCheckOut),
       },
       async ms() {
         const reply = await requestBase().post(HEALTH_ATTENDANCE_ENDPOINT.ADD_CHILD_CHECK_IN_OUT, {
@@ -93,7 +93,8 @@ export const addChildCheckInCheckOutByGuardian =
       mono: {
         mutation: gqlGuardianAddChildCheckInCheckOut,
         variables: { dto },
-        read: data => recorded(data.guardianAddChildCheckInCheckOut),
+        read: (data: { guardianAddChildCheckInCheckOut?: boolean }) =>
+          recorded(data.guardianAddChildCheckInCheckOut),
       },
       async ms() {
         const reply = await requestBase().post(HEALTH_ATTENDANCE_ENDPOINT.GUARDIAN_ADD_CHILD_CHECK_IN_OUT, {
@@ -108,23 +109,23 @@ export const addChildCheckInCheckOutByGuardian =
       },
     }));
 
-/** Whether a centre's code still counts. A check that fails counts as a code that doesn't. */
+/** Whether a centre's code still counts; nothing when nobody answered. */
 export const getCheckValidQRCodeExpiration =
-  ({ token }: { token: string }): Thunk<Promise<boolean>> =>
-  async dispatch => {
-    const isValid = await askEitherForm<boolean>(dispatch, {
+  ({ token }: { token: string }): Thunk<Promise<boolean | undefined>> =>
+  dispatch =>
+    askEitherForm<boolean>(dispatch, {
       ...ofCheckIn,
       name: 'GetCheckValidQRCodeExpiration',
       mono: {
         query: gqlCheckValidQRCodeExpiration,
         variables: { token },
-        read: data => data.checkValidQRCodeExpiration,
+        showGenericError: false,
+        read: (data: { checkValidQRCodeExpiration?: boolean }) => data.checkValidQRCodeExpiration === true,
       },
       async ms() {
         const url = HEALTH_ATTENDANCE_ENDPOINT.CHECK_VALID_QR_CODE_EXPIRATION;
-        return (await requestBase().post(url, { ciosToken: token })).data?.is_valid;
+        const { data } = await requestBase().post<{ is_valid?: boolean }>(url, { ciosToken: token });
+        return data.is_valid === true;
       },
       isQuiet: true,
     });
-    return isValid === true;
-  };

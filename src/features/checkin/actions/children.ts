@@ -1,3 +1,4 @@
+import { answerAhead } from '../../../core/ahead';
 import { askEitherForm, askGraphQL } from '../../../core/ask';
 import { DATE_FORMAT_IS, DATETIME_FORMAT } from '../../../core/constants/app';
 import { atSchool, now } from '../../../core/dates';
@@ -19,11 +20,14 @@ import { childrenLoaded, childrenLoading, childStatesLoaded } from '../slices';
 
 interface Request {
   date: string;
-  /** Leaves the busy screen away, for a fetch behind something that the parent has to read or press. */
+  /** Only logs a failure: its caller says what it means, or nobody has asked. */
   isQuiet?: boolean;
 }
 
-type ChildrenResult = GraphQLResult<{ findAllChildrenByParent: { data: ChildByParent[] } }>;
+type ChildrenResult = GraphQLResult<{ findAllChildrenByParent?: { data?: ChildByParent[] } }>;
+
+/** The start asks for the children before the first screen does. */
+export const childrenAhead = answerAhead<ChildrenResult | undefined>();
 
 async function msFindAllChildrenByParent(): Promise<ChildrenResult> {
   const child = childReqBase();
@@ -44,7 +48,7 @@ async function msFindAllChildrenByParent(): Promise<ChildrenResult> {
 
 /**
  * Fetches the parent's children with the day's check-ins and check-outs. Answers all of them, and stores those who
- * attend a level; after a failure, none.
+ * attend a level. After a failure the store keeps the former ones: a parent at the door needs the buttons.
  */
 export const findAllChildrenByParent =
   ({ date = now().format(DATE_FORMAT_IS), isQuiet }: Partial<Request> = {}): Thunk<
@@ -59,14 +63,15 @@ export const findAllChildrenByParent =
       mono: {
         query: gqlFindAllChildrenByParent,
         variables: { date, time: date },
-        shouldShowLoader: !isQuiet,
-        read: data => ({ data }),
+        showGenericError: !isQuiet,
+        read: (data: NonNullable<ChildrenResult['data']>) => ({ data }),
       },
       ms: msFindAllChildrenByParent,
-      explain: ({ message }) => `${t('error.somethingWentWrong')} ( ${message} )`,
+      ...(!isQuiet && { explain: ({ message }) => `${t('error.somethingWentWrong')} ( ${message} )` }),
+      isQuiet,
     });
-    const children = result?.data?.findAllChildrenByParent?.data ?? [];
-    dispatch(childrenLoaded({ value: children.filter(attendsNow), request }));
+    const children = result && (result.data?.findAllChildrenByParent?.data ?? []);
+    dispatch(childrenLoaded({ value: children?.filter(attendsNow), day: children && date, request }));
     return result;
   };
 

@@ -10,7 +10,8 @@ import { canCheckIn, canCheckOut, type ChildByParent } from '../childByParent';
 
 interface CheckInCheckOutProps {
   toggleState: (fields: { scanMode: boolean; checkInOutStatus: boolean }) => void;
-  allChildByParent: ChildByParent[];
+  /** Undefined while nobody knows who has come and left: a scan finds out. */
+  allChildByParent?: ChildByParent[];
   isRequesting?: boolean;
 }
 
@@ -20,14 +21,14 @@ export const CheckInCheckOut = ({ toggleState, allChildByParent, isRequesting }:
     <BigButton
       icon="checkin"
       labels={[t('common.camelCheckIn'), t('guardian.checkInZh')]}
-      disabled={!canCheckIn(allChildByParent)}
+      disabled={!!allChildByParent && !canCheckIn(allChildByParent)}
       isBusy={isRequesting}
       onPress={() => toggleState({ scanMode: true, checkInOutStatus: true })}
     />
     <BigButton
       icon="checkout"
       labels={[t('common.camelCheckOut'), t('guardian.checkOutZh')]}
-      disabled={!canCheckOut(allChildByParent)}
+      disabled={!!allChildByParent && !canCheckOut(allChildByParent)}
       isBusy={isRequesting}
       onPress={() => toggleState({ scanMode: true, checkInOutStatus: false })}
     />

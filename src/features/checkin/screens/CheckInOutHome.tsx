@@ -1,5 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Header } from '../../../frame/Header';
+import { DATE_FORMAT_IS } from '../../../core/constants/app';
+import { now } from '../../../core/dates';
 import { getFileUrl } from '../../../core/files';
 import { getFullName } from '../../../core/text';
 import { t } from '../../../i18n/t';
@@ -22,7 +24,8 @@ import { UpdateMissingRecords } from './UpdateMissingRecords';
 export default function CheckInOutHome() {
   const home = HomeHandler();
   const { visit, missingChildIds } = home;
-  const { allChildByParent, allChildByParentLoading } = useAppSelector(state => state.childCheckInOut);
+  const { allChildByParent, allChildByParentLoading, day } = useAppSelector(state => state.childCheckInOut);
+  const isFirstAnswerDue = allChildByParentLoading && !allChildByParent.length;
   const me = useAppSelector(state => state.userDetails.data?.me);
   const isToldOfCard = useAppSelector(state => state.nricAlertOrToast.state === 'toast');
   const isCardMissing =
@@ -41,8 +44,8 @@ export default function CheckInOutHome() {
         <Welcome me={me} />
         <CheckInCheckOut
           toggleState={home.toggleState}
-          allChildByParent={allChildByParent}
-          isRequesting={home.isApiRequested || allChildByParentLoading || missingChildIds.length > 0}
+          allChildByParent={day === now().format(DATE_FORMAT_IS) ? allChildByParent : undefined}
+          isRequesting={home.isApiRequested || isFirstAnswerDue || missingChildIds.length > 0}
         />
       </ScrollViewWithLoadMore>
       {home.scan && (

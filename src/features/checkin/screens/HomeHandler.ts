@@ -13,10 +13,12 @@ import { useParams } from '../../../frame/useParams';
 import { SharedConfig } from '../../../kit/theme';
 import { fetchActiveChildId } from '../../../state/coreActions';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
+import { whoAhead } from '../../auth/actions/landing';
 import { fetchUserDetails, isRefusal } from '../../auth/actions/userDetails';
 import { findAllRelationship } from '../../guardians/actions/relationships';
 import { getNotificationCount } from '../../notifications/actions/notifications';
 import { getOpenSurvey, startParentSurvey, toggleGMMessageModal } from '../../survey/actions/survey';
+import { childrenAhead } from '../actions/children';
 import { useCheckInOutFlow, type MissingRecordLink } from './useCheckInOutFlow';
 
 const PAGE = 'OV2_DWA_PARENT_HOME';
@@ -41,6 +43,10 @@ export function HomeHandler() {
 
   async function fetchPageData() {
     await flow.updateV2ChildStates();
+    await fetchNews();
+  }
+
+  async function fetchNews() {
     void dispatch(getNotificationCount({ fkUser: userID }));
     void dispatch(getOpenSurvey());
     setNRICAlertEnabled(
@@ -49,7 +55,7 @@ export function HomeHandler() {
   }
 
   const onAuthorized = async () => {
-    void fetchPageData();
+    void (async () => ((await childrenAhead.share()) ? fetchNews() : fetchPageData()))();
     // The child switcher says by it what the parent is to each child.
     void dispatch(findAllRelationship());
     trackPageView(PAGE);
@@ -60,7 +66,7 @@ export function HomeHandler() {
   };
 
   async function remindOfOmnigate() {
-    const result = await dispatch(fetchUserDetails(false, false));
+    const result = await (whoAhead.share() ?? dispatch(fetchUserDetails(false, false)));
     const me = result && !isRefusal(result) ? result.data?.me : undefined;
     // Without an answer nobody knows whether the accounts are connected.
     if (!me || me.omnigateUID) return;

@@ -82,8 +82,17 @@ export function useCheckInOutFlow() {
   const showInvalidTokenMessage = () => alert(t('common.invalidQR'), t('common.isQRValid'));
   const showExpiredTokenMessage = () => alert(t('error.qrCodeExpired'), t('error.qrCodeExpiredMsg'));
 
-  const updateV2ChildStates = async (isQuiet = false): Promise<ChildByParent[]> =>
-    (await dispatch(findAllChildrenByParent({ isQuiet })))?.data?.findAllChildrenByParent?.data ?? [];
+  const showNoAnswer = (way: Way) =>
+    alert(
+      t(way === 'check_in' ? 'error.checkInFailed' : 'error.checkOutFailed'),
+      t('error.checkInOutFailureDescription'),
+    );
+
+  /** Nothing when nobody answered. */
+  const updateV2ChildStates = async (isQuiet = false): Promise<ChildByParent[] | undefined> => {
+    const result = await dispatch(findAllChildrenByParent({ isQuiet }));
+    return result && (result.data?.findAllChildrenByParent?.data ?? []);
+  };
 
   /** Closing the scanner ends its scan as well: checks that still run lead nowhere. */
   function toggleState({
@@ -125,10 +134,12 @@ export function useCheckInOutFlow() {
     closeScanner();
     // The parent reads that on Login; the code may be as good as any.
     if (isOver()) return;
-    if (!isCurrent) return showExpiredTokenMessage();
+    if (isCurrent === false) return showExpiredTokenMessage();
+    if (isCurrent && !centreID) return showInvalidTokenMessage();
+    if (!isCurrent || !centreID || !all) return showNoAnswer(scan.way);
 
-    const children = (all || []).filter(({ currentLevel }) => currentLevel?.fkCentre === centreID);
-    if (!centreID || !children.length) return showInvalidTokenMessage();
+    const children = all.filter(({ currentLevel }) => currentLevel?.fkCentre === centreID);
+    if (!children.length) return showInvalidTokenMessage();
     void setFkCentre(centreID);
     const visit = newVisit({ way: scan.way, source: 'qr_code', centreID, children });
     update({ visit, showChild: children.length > 1 });
@@ -235,7 +246,7 @@ export function useCheckInOutFlow() {
     await sending.current;
     const id = readId(childID);
     const centre = readId(centreID);
-    const child = (await updateV2ChildStates()).find(({ ID }) => ID === id);
+    const child = (await updateV2ChildStates())?.find(({ ID }) => ID === id);
     if (!child || !centre || hasVerifiedCheckIn(child)) return;
     const visit = newVisit({ way: 'check_in', source: 'manual', centreID: centre, children: [child] });
     update({ ...closed, visit, missingChildIds: [child.ID], showMissingUpdateModal: true });

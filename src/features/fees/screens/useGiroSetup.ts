@@ -1,13 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { TOAST_MODE } from '../../../core/constants/kit';
-import { getChildName } from '../../../core/children';
+import { findChild, getChildName } from '../../../core/children';
 import { showCustomAlert } from '../../../core/errors';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { useBriefly } from '../../../kit/base/useBriefly';
 import { useOnce } from '../../../kit/base/useOnce';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
+import { fetchUserDetails } from '../../auth/actions/userDetails';
 import { cardKey, offeredAccounts, tapCard, type Cards, type OfferedAccount } from '../accounts';
 import { findBankBicCode } from '../actions/bankAccounts';
 import { addGiro, getAccountListing, giroSiblingSelectionAction } from '../actions/giro';
@@ -66,16 +67,23 @@ export function useGiroSetup(child: number | undefined) {
   const isHere = () =>
     navigation.isFocused() && dispatch((_, getState) => getState().activeChildId.childId?.data) === child;
 
+  const certificateOf = (id: number | undefined) =>
+    dispatch((_, getState) => findChild(id, getState().childList))?.child.birthCertificate ?? '';
+
   /** An application on paper, or whose CDA it is before the bank is asked. */
-  const openForm = (isCDA: boolean, isSibling = false, bank?: 'ocbc') =>
+  const openForm = async (isCDA: boolean, isSibling = false, bank?: 'ocbc') => {
+    // The phone doesn't keep it from one start to the next, and the application is nothing without.
+    if (!certificateOf(child)) await dispatch(fetchUserDetails(false));
+    if (!isHere()) return;
     navigation.navigate('GiroOtherBank', {
       isCDA,
       childType: isSibling ? 'sibling' : 'child',
       childName,
-      childBC: relation?.child.birthCertificate ?? '',
+      childBC: certificateOf(child),
       // What isn't said stays as it was in a page that is open already.
       bank: bank ?? '',
     });
+  };
 
   const [answerQuestion] = useOnce(async () => {
     if (!question || !child) return;
@@ -88,7 +96,7 @@ export function useGiroSetup(child: number | undefined) {
     setOnline({ isCDA: true, isSibling });
     await dispatch(giroSiblingSelectionAction(child, isSibling));
     if (!isHere()) return;
-    if (isSibling) openForm(true, true, 'ocbc');
+    if (isSibling) void openForm(true, true, 'ocbc');
     else navigation.navigate('OCBCGiroWebview', { isCDA: true });
   });
 
@@ -135,7 +143,7 @@ export function useGiroSetup(child: number | undefined) {
     pressOtherBanks(isCDA: boolean) {
       if (isCDA) return setQuestion({ isOnline: false, isSibling: false });
       setCards({ active: cards.active, open: [] });
-      openForm(false);
+      void openForm(false);
     },
     /** The accounts to choose from, in the group for which the bank was asked. */
     offered: (isCDA: boolean) =>
