@@ -5,8 +5,9 @@ import { showCustomAlert } from '../../../core/errors';
 import { registered } from '../../../core/registry';
 import { followSession } from '../../../core/session';
 import { getAuthToken, getItem, removeItem } from '../../../core/storage';
-import type { AppState, Dispatch, GetState, Thunk } from '../../../core/types';
+import type { Dispatch, GetState, Thunk } from '../../../core/types';
 import { t } from '../../../i18n/t';
+import { isChildAway } from '../../../state/selectors';
 import { restored } from '../../../state/store';
 import { userRoleSet } from '../slices';
 import { signOutUser } from './signOut';
@@ -38,9 +39,6 @@ export const lookAhead = (): Thunk<Promise<void>> => async (dispatch, getState) 
   void childrenAhead.hold(askForChildren());
 };
 
-const isAway = ({ childEnrolled, childWithdrawned }: AppState) =>
-  !!(childEnrolled?.isFutureEnrolled || childWithdrawned?.isTemporaryWithdrawned);
-
 /** Opens the first screen that fits the role and the child. `restricted`: something else has opened one already. */
 export function navigateByRole(
   dispatch: Dispatch,
@@ -49,7 +47,7 @@ export function navigateByRole(
   restricted = false,
 ) {
   dispatch(userRoleSet({ value: role }));
-  if (role === AppConstants.UPCOMING_ENROLLED_ACCESS || isAway(getState())) {
+  if (role === AppConstants.UPCOMING_ENROLLED_ACCESS || isChildAway(getState())) {
     registered.navigate('MoreOptions', { showTabBar: false, preventFirstBackPress: true });
   } else if (!restricted) {
     registered.navigate('CheckInOutHome');
@@ -72,7 +70,8 @@ export const redirectByAuthStatus =
     await removeItem('restrictAuthRedirect');
     if (!result || isOver()) return;
     if (isRefusal(result)) return dispatch(refuse(result));
-    if (isLate) void asked.then(answer => dispatch(correctLanding(answer, isAway(getState()), isOver)));
+    const wasAway = isChildAway(getState());
+    if (isLate) void asked.then(answer => dispatch(correctLanding(answer, wasAway, isOver)));
 
     // Without an answer the app opens as it was left: the role that was valid then, never none at all,
     // since a parent without a role would pass every check.
@@ -88,7 +87,7 @@ const correctLanding =
     if (!answer || isOver()) return;
     if (isRefusal(answer)) return dispatch(refuse(answer));
     if (!answer.data?.me) return;
-    if (answer.role !== getState().userRole || isAway(getState()) !== wasAway)
+    if (answer.role !== getState().userRole || isChildAway(getState()) !== wasAway)
       navigateByRole(dispatch, answer.role, getState);
   };
 
