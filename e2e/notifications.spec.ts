@@ -75,6 +75,35 @@ test("a notification of Ben's announcement leads there, for Ben, and is read", a
   await expect(tab(page, 'Notifications, 2 unread')).toBeVisible();
 });
 
+test("yesterday's notifications are there, though today's don't fill the window", async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const { notifications } = await backend.control('data');
+  const all = Object.values<any>(notifications).filter(({ person }) => person === 101);
+  const [today] = all.filter(({ ID }) => typeof ID === 'number');
+  const [sample] = all.filter(({ ID }) => typeof ID === 'string');
+  const at = (days: number) =>
+    new Date(Date.now() - days * 86_400_000).toISOString().slice(0, 19).replace('T', ' ');
+  const older = [1, 15].map(days => {
+    const ID = String(days).padStart(24, 'a');
+    return [ID, { ...sample, ID, title: `${days} days ago`, createdAt: at(days) }];
+  });
+  const others = Object.keys(notifications).filter(key => notifications[key] !== today);
+  await backend.control(
+    'data',
+    {
+      notifications: { ...Object.fromEntries(others.map(key => [key, null])), ...Object.fromEntries(older) },
+    },
+    'PATCH',
+  );
+  await signIn();
+  await tab(page, 'Notifications').click();
+  for (const title of [today.title, '1 days ago', '15 days ago'])
+    await expect(entry(page, title)).toBeVisible();
+});
+
 test('announcements of both backends are one list, and belong to one child', async ({
   page,
   signIn,

@@ -202,6 +202,41 @@ test('an album shows its own photos only, however late those of the one before c
   await expect(shown(page, '3 Photos')).toBeVisible();
 });
 
+test('an album behind two pages of other posts is found, also after a failure', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const { posts } = await backend.control('data');
+  const ofAnn = Object.values<any>(posts).filter(({ children }) => children.includes(1));
+  const album = ofAnn.find(({ type, images }) => type === 'album' && images.length);
+  const others = Array.from({ length: 45 }, (_, at) => {
+    const publishedAt = `2090-01-01 10:00:${at + 10}`;
+    return [9000 + at, { ...album, ID: 9000 + at, type: 'post', images: [], publishedAt }];
+  });
+  await backend.control(
+    'data',
+    {
+      posts: {
+        ...Object.fromEntries(Object.keys(posts).map(key => [key, null])),
+        ...Object.fromEntries(others),
+        [album.ID]: { ...album, title: 'Far behind' },
+      },
+    },
+    'PATCH',
+  );
+  await signIn();
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+  await backend.control('faults', { match: 'find-class-activities', delayMs: 1500 });
+  await openFromMenu(page, 'Photos');
+  await expect.poll(async () => (await backend.requests('find-class-activities')).length).toBe(1);
+  await backend.control('faults', { match: 'find-class-activities', status: 500 });
+  const again = page.getByRole('button', { name: 'There is an error. Please try again.' });
+  await again.last().click();
+  await expect(page.getByRole('button', { name: /Far behind/ }).first()).toBeVisible();
+  await expect(page.getByText('You do not have any photos.')).toHaveCount(0);
+});
+
 const albumLink = 'OVMoreOptionsNavigator/OVMoreOptionRoutes/AlbumDetails/1/100';
 
 test("an event's album opens from a link, and from the event", async ({ page, signIn }) => {

@@ -27,6 +27,7 @@ interface Progress {
   key?: string;
   asking?: 'first' | 'again' | 'more';
   isAnswered?: boolean;
+  hasFailed?: boolean;
   page?: number;
   isComplete?: boolean;
 }
@@ -65,7 +66,8 @@ export function useLoaded<Data>({
       if (request === running.current) {
         running.current = undefined;
         const reached = came && { page, isComplete: Array.isArray(came) && !came.length };
-        setProgress({ ...progress, ...reached, key, asking: undefined, isAnswered: true });
+        const outcome = { asking: undefined, isAnswered: true, hasFailed: !came };
+        setProgress({ ...progress, ...reached, ...outcome, key });
       }
     }
   }
@@ -98,6 +100,15 @@ export function useLoaded<Data>({
     isReloading: isKnown && progress.asking === 'again',
     /** The spinner at the foot of the list. */
     isLoadingMore: progress.asking === 'more',
+    /** Whether the list may go on. After a failure only the parent asks again. */
+    nextPage:
+      !isKnown || progress.isComplete
+        ? ('none' as const)
+        : progress.asking
+          ? ('loading' as const)
+          : progress.hasFailed
+            ? ('failed' as const)
+            : ('possible' as const),
     reload: () => ask(1, 'again'),
     /** For the end of the list, as often as the parent gets there. A page that failed is asked for again. */
     async loadMore() {

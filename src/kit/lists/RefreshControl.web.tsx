@@ -9,6 +9,7 @@ export function RefreshControl({
   refreshing,
   onRefresh,
   enabled = true,
+  progressViewOffset: top = 0,
   style,
   children,
 }: RefreshControlProps) {
@@ -42,11 +43,17 @@ export function RefreshControl({
       from = undefined;
       release(distance);
     };
+    const cancel = () => {
+      distance = 0;
+      end();
+    };
 
     const listeners = [
       [element, 'touchstart', start],
       [element, 'touchmove', move],
       [element, 'touchend', end],
+      // A browser that takes the drag over, for a scroll or a gesture of its own, tells of no end.
+      [element, 'touchcancel', cancel],
       [element, 'mousedown', start],
       [window, 'mousemove', move],
       [window, 'mouseup', end],
@@ -57,7 +64,7 @@ export function RefreshControl({
 
   return (
     <View ref={box} style={[style, styles.box]}>
-      <View style={[styles.spinner, { height: refreshing ? 50 : pulled / 1.4 }]}>
+      <View style={[styles.spinner, { top, height: refreshing ? 50 : pulled / 1.4 }]}>
         <ActivityIndicator
           aria-label={refreshing ? 'Refreshing' : undefined}
           aria-hidden={!refreshing}

@@ -3,9 +3,7 @@ import { formatDate } from '../../../core/dates';
 import { t } from '../../../i18n/t';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { CareJournalIconList } from '../../../kit/carejournal/CareJournalIconList';
-import { EmptyList } from '../../../kit/lists/EmptyList';
-import { RefreshControl } from '../../../kit/lists/RefreshControl';
-import { ScrollViewWithLoadMore } from '../../../kit/lists/ScrollViewWithLoadMore';
+import { PagedList } from '../../../kit/lists/PagedList';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { discColour } from '../careJournalColours';
@@ -17,15 +15,11 @@ const writtenAt = (time = '') => formatDate(time.slice(0, 19), 'DD/MM/YYYY hh:mm
 
 /** What the teachers ask the parents for, newest first. */
 export const Requests = ({ requests = [], ...page }: CareJournalPage['requests']) => (
-  <ScrollViewWithLoadMore
-    style={styles.page}
-    contentContainerStyle={styles.content}
-    tabIndex={0}
-    loadMoreData={() => void page.loadMore()}
-    refreshControl={<RefreshControl refreshing={page.isReloading} onRefresh={page.reload} />}
-  >
-    {requests.map(note => (
-      <View key={note.id} style={styles.request}>
+  <PagedList
+    data={requests}
+    keyExtractor={({ id }) => String(id)}
+    renderItem={({ item: note }) => (
+      <View style={styles.request}>
         <View style={styles.head}>
           <CareJournalIconList iconName="NOTE" iconColor={discColour()} />
           <StyledText style={styles.text}>{writtenAt(note.created_at)}</StyledText>
@@ -43,13 +37,13 @@ export const Requests = ({ requests = [], ...page }: CareJournalPage['requests']
           />
         )}
       </View>
-    ))}
-    {!requests.length && (
-      <EmptyList state={page.state} onRetry={page.reload} style={styles.empty}>
-        <StyledText style={styles.none}>{t('careJournal.noRequests')}</StyledText>
-      </EmptyList>
     )}
-  </ScrollViewWithLoadMore>
+    contentContainerStyle={styles.content}
+    tabIndex={0}
+    empty={<StyledText style={styles.none}>{t('careJournal.noRequests')}</StyledText>}
+    emptyStyle={styles.empty}
+    paging={page}
+  />
 );
 
 function ReplenishNote({ note: { message, replenishItems = [], other_notes } }: { note: ParentNote }) {
@@ -69,7 +63,6 @@ const { font, baseColor } = baseStylesV2;
 const { neutral } = baseColor;
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   content: { flexGrow: 1, paddingHorizontal: 16, paddingBottom: 16 },
   request: { gap: 8, paddingVertical: 16, borderBottomWidth: 1, borderBottomColor: neutral.lighterGrey },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },

@@ -3,8 +3,7 @@ import { formatDate } from '../../../core/dates';
 import { mapDataByDay } from '../healthDays';
 import { t } from '../../../i18n/t';
 import { TimeTemperatureInfo } from '../../../kit/cards/TimeTemperatureInfo';
-import { CustomScrollView } from '../../../kit/lists/CustomScrollView';
-import { FlatListLoader } from '../../../kit/lists/FlatListLoader';
+import { PagedList } from '../../../kit/lists/PagedList';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles } from '../../../kit/theme';
 import { dayCard } from './dayCardStyles';
@@ -29,12 +28,12 @@ export default function Temperature() {
       isEmpty={!days.length}
       emptyLook={{ color: baseStyles.textLightGrey, backgroundColor: baseStyles.whiteSmoke }}
     >
-      <CustomScrollView onPageChangeCB={page => (page ? month.loadMore() : month.reload())}>
-        {days.map(day => (
-          <TemperatureRecord key={day.date} record={day} />
-        ))}
-        <FlatListLoader isVisible={month.isLoadingMore} />
-      </CustomScrollView>
+      <PagedList
+        data={days}
+        keyExtractor={({ date }) => date}
+        renderItem={({ item }) => <TemperatureRecord record={item} />}
+        paging={month}
+      />
     </HealthMonthPage>
   );
 }

@@ -11,7 +11,7 @@ const { navy, lighterGrey, white } = baseStylesV2.baseColor.neutral;
 
 type FeedHeadProps = Pick<
   ReturnType<typeof useHomeFeed>,
-  'firstName' | 'filterData' | 'setIsFilterVisible' | 'lastUpdated' | 'reload'
+  'firstName' | 'filterData' | 'setIsFilterVisible' | 'lastUpdated' | 'startAnew'
 >;
 
 /** Whose feed it is, how it is filtered and how old it is. */
@@ -36,7 +36,7 @@ export function FeedHead({ firstName, filterData, lastUpdated, ...feed }: FeedHe
           )}
         </Touch>
       </View>
-      <Touch style={[styles.row, styles.refresh]} onPress={() => void feed.reload('list')}>
+      <Touch style={[styles.row, styles.refresh]} onPress={() => void feed.startAnew()}>
         <Icon set="material" name="arrow-downward" size={40} color={SharedConfig.Colors.primaryColor} />
         <View style={styles.title}>
           <StyledText h4>{t('common.homeFeedP2RText')}</StyledText>

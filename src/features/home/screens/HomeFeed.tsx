@@ -4,7 +4,6 @@ import { Header } from '../../../frame/Header';
 import { Window } from '../../../kit/base/Window';
 import { CustomWebView } from '../../../kit/browser/CustomWebView';
 import { Icon } from '../../../kit/Icon';
-import { EmptyList } from '../../../kit/lists/EmptyList';
 import { PagedList } from '../../../kit/lists/PagedList';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStylesV2 } from '../../../kit/theme';
@@ -19,7 +18,6 @@ const keyOf = ({ ID }: ClassActivity) => String(ID);
 export default function HomeFeed() {
   const feed = useHomeFeed();
   const { height } = useWindowDimensions();
-  const isHidden = feed.reloading === 'list';
   const { userId, media, onClickLike, setShowWebView, refetchPresignedUrlFromMediaKey } = feed;
 
   const closeWebView = () => setShowWebView(undefined);
@@ -42,21 +40,18 @@ export default function HomeFeed() {
     <View style={styles.page}>
       <Header routeName="Home Feed" />
       <PagedList
-        data={isHidden ? [] : feed.posts}
+        data={feed.posts}
         keyExtractor={keyOf}
         renderItem={renderActivity}
         ListHeaderComponent={<FeedHead {...feed} />}
-        ListEmptyComponent={
-          <EmptyList
-            state={isHidden ? 'loading' : feed.state}
-            onRetry={() => feed.reload('list')}
-            style={{ marginTop: height / 4 }}
-          >
+        empty={
+          <>
             <Icon set="material" name="search" size={60} color={baseStylesV2.baseColor.neutral.grey} />
             <StyledText h4>No data available</StyledText>
-          </EmptyList>
+          </>
         }
-        paging={{ ...feed, isReloading: feed.reloading === 'pull', reload: () => feed.reload('pull') }}
+        emptyStyle={{ marginTop: height / 4 }}
+        paging={feed}
         initialNumToRender={3}
         maxToRenderPerBatch={1}
       />

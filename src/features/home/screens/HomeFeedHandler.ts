@@ -25,8 +25,7 @@ export function useHomeFeed() {
   const [filterData, onSubmitFilter] = useState(defaultFilter);
   const [isFilterVisible, setIsFilterVisible] = useState(false);
   const [showWebView, setShowWebView] = useState<string>();
-  /** Where the spinner of a reload turns: above the list or in its place. */
-  const [spinner, setSpinner] = useState<'pull' | 'list'>('pull');
+  const [isAnew, setAnew] = useState(false);
   const media = useMediaService();
   useEffect(() => void dispatch(getCurrentSystemAnnouncement()), [dispatch]);
 
@@ -51,20 +50,21 @@ export function useHomeFeed() {
     [data],
   );
 
+  const isHidden = isAnew && feed.isReloading;
   return {
-    posts,
+    ...feed,
+    posts: isHidden ? [] : posts,
     lastUpdated,
     media,
     userId,
     /** A child who is in no class has no feed. */
-    state: question ? feed.state : ('known' as const),
-    reloading: feed.isReloading ? spinner : undefined,
-    isLoadingMore: feed.isLoadingMore,
-    loadMore: feed.loadMore,
-    async reload(where: 'pull' | 'list') {
+    state: isHidden ? ('loading' as const) : question ? feed.state : ('known' as const),
+    /** Asks for the first page, with the spinner in the place of the posts. */
+    async startAnew() {
       if (feed.isReloading) return;
-      setSpinner(where);
+      setAnew(true);
       await feed.reload();
+      setAnew(false);
     },
     firstName: getFullName(relation?.child.firstname, relation?.child.lastname).split(' ')[0],
     filterData,

@@ -32,7 +32,7 @@ const getBroadcastingMs = (dispatch: Dispatch, child: number, page: number) =>
     async ms() {
       const params = { page, perPage, sort: 'broadcast.createdAt', customSort: 'desc' };
       const { data } = await service().get(BROADCAST_ENDPOINT.LIST_BY_CHILD_ID(child), params);
-      return filterBroadcasts((data?.data ?? []).map(mapBroadcastFromMS));
+      return (data?.data ?? []).map(mapBroadcastFromMS) as BroadcastRecord[];
     },
   });
 
@@ -51,7 +51,7 @@ const marking = new Set<BroadcastRecord['ID']>();
 
 /**
  * Fetches a page of a child's broadcasts into the store: the service's, then the backend's, as if they were one list.
- * Resolves to nothing when nothing could be had; the store then stays as it was.
+ * Resolves to nothing when nothing could be had; the store then stays as it was. The list ends with an empty answer.
  */
 export const getMessages =
   (child: number, page: number): Thunk<Promise<object | undefined>> =>
@@ -68,9 +68,12 @@ export const getMessages =
     if (next.of === 'service') {
       const entries = await getBroadcastingMs(dispatch, child, next.page);
       isMissing = !entries;
-      value.push(...(entries ?? []));
+      value.push(...filterBroadcasts(entries));
       // A page that isn't full is the last one.
-      next = value.length < perPage ? { of: 'backend', page: 1 } : { of: 'service', page: next.page + 1 };
+      next =
+        (entries?.length ?? 0) < perPage
+          ? { of: 'backend', page: 1 }
+          : { of: 'service', page: next.page + 1 };
     }
     if (next.of === 'backend') {
       const entries = await getBroadcasting(dispatch, { page: next.page, perPage, IDChild: child });
@@ -81,7 +84,7 @@ export const getMessages =
     if (isMissing && !value.length) return undefined;
     const seen = value.map(entry => (marked.has(entry.ID) ? { ...entry, isRead: true } : entry));
     dispatch(messagesLoaded({ value: seen, next, reqParam: { page }, request }));
-    return {};
+    return next.of === 'backend' ? value : {};
   };
 
 /** "gone" when staff have withdrawn it or it never was; nothing when it couldn't be had, which is then shown. */

@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Header } from '../../../frame/Header';
 import { useGuard } from '../../../frame/useGuard';
 import { now, readDate } from '../../../core/dates';
@@ -8,11 +7,7 @@ import { getFullName } from '../../../core/text';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
 import { BroadcastListCard } from '../../../kit/cards/BroadcastListCard';
-import { EmptyList } from '../../../kit/lists/EmptyList';
-import { FlatListLoader } from '../../../kit/lists/FlatListLoader';
-import { RefreshControl } from '../../../kit/lists/RefreshControl';
-import { isNearBottom } from '../../../kit/lists/scrollPosition';
-import { useScrollEnd } from '../../../kit/lists/useScrollEnd';
+import { PagedList } from '../../../kit/lists/PagedList';
 import { SharedConfig } from '../../../kit/theme';
 import type { BroadcastRecord } from '../types';
 import { useMessages } from './useMessages';
@@ -22,24 +17,13 @@ export default function Message() {
   useGuard('Message:view');
   const navigation = useNavigation();
   const messages = useMessages();
-  const [isPulled, setPulled] = useState(false);
-  const scrolling = useScrollEnd(
-    ({ nativeEvent }) => isNearBottom(nativeEvent) && messages.loadMore(),
-    undefined,
-  );
-
-  const refresh = async () => {
-    setPulled(true);
-    await messages.reload();
-    setPulled(false);
-  };
   // One that is to be sent later comes with the others.
   const shown = messages.data?.filter(({ from }) => !from || !readDate(from).isAfter(now()));
 
   return (
     <View style={styles.page}>
       <Header routeName={t('message.broadcasts')} />
-      <FlatList
+      <PagedList
         data={shown}
         keyExtractor={({ ID }) => String(ID)}
         renderItem={({ item }) => (
@@ -51,16 +35,9 @@ export default function Message() {
             <Card broadcast={item} />
           </Touch>
         )}
-        ListEmptyComponent={
-          <EmptyList state={messages.state} onRetry={messages.reload} style={styles.empty}>
-            {messages.data?.length === 0 && t('message.noBroadcastsYet')}
-          </EmptyList>
-        }
-        ListFooterComponent={<FlatListLoader isVisible={messages.isLoadingMore} />}
-        ListFooterComponentStyle={styles.foot}
-        refreshControl={<RefreshControl refreshing={isPulled && messages.isReloading} onRefresh={refresh} />}
-        {...scrolling}
-        scrollEventThrottle={16}
+        empty={t('message.noBroadcastsYet')}
+        emptyStyle={styles.empty}
+        paging={messages}
       />
     </View>
   );
@@ -88,5 +65,4 @@ const Card = ({ broadcast }: { broadcast: BroadcastRecord }) => (
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   empty: { marginTop: 180 },
-  foot: { height: 60 },
 });

@@ -13,7 +13,6 @@ export function useMessages() {
   const messages = useLoaded({
     owner: child ? { child } : undefined,
     held,
-    // No page is known to be the last.
     load: async page => (child ? dispatch(getMessages(child, page)) : undefined),
     // News may have come since the parent was here.
     isFresh: () => false,

@@ -1,16 +1,12 @@
 import { useRef, useState } from 'react';
-import { Animated, FlatList, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View, type FlatList } from 'react-native';
 import { Header } from '../../../frame/Header';
 import { useGuard } from '../../../frame/useGuard';
 import { t } from '../../../i18n/t';
 import { AutoHideAnimated } from '../../../kit/lists/AutoHideAnimated';
-import { EmptyList } from '../../../kit/lists/EmptyList';
-import { FlatListLoader } from '../../../kit/lists/FlatListLoader';
 import { getNavHeaderHeight } from '../../../kit/lists/HeaderUtils';
-import { RefreshControl } from '../../../kit/lists/RefreshControl';
-import { isNearBottom } from '../../../kit/lists/scrollPosition';
+import { PagedList } from '../../../kit/lists/PagedList';
 import { useScreenEvents } from '../../../kit/lists/useScreenEvents';
-import { useScrollEnd } from '../../../kit/lists/useScrollEnd';
 import { StyledText } from '../../../kit/StyledText';
 import type { NotificationRecord } from '../types';
 import { NotificationHandler } from './NotificationHandler';
@@ -33,18 +29,14 @@ const rowsOf = (all: NotificationRecord[]): Row[] =>
 export default function Notification() {
   useGuard('Notifications:view');
   const page = NotificationHandler();
-  const list = useRef<FlatList>(null);
+  const list = useRef<FlatList<Row>>(null);
   const [scrollY] = useState(() => new Animated.Value(0));
   const [headerHeight, setHeaderHeight] = useState(getNavHeaderHeight);
   useScreenEvents({ blur: () => list.current?.scrollToOffset({ offset: 0, animated: false }) });
-  const scrolling = useScrollEnd(
-    ({ nativeEvent }) => isNearBottom(nativeEvent) && page.loadMore(),
-    ({ nativeEvent }) => scrollY.setValue(Math.max(0, nativeEvent.contentOffset.y)),
-  );
 
   return (
     <View style={styles.page}>
-      <FlatList
+      <PagedList
         ref={list}
         data={rowsOf(page.data ?? [])}
         keyExtractor={row => ('heading' in row ? row.heading : String(row.ID))}
@@ -58,28 +50,17 @@ export default function Notification() {
           )
         }
         contentContainerStyle={{ paddingTop: headerHeight }}
-        ListEmptyComponent={
-          <EmptyList state={page.state} onRetry={page.reload} style={styles.empty}>
-            {t('common.noNotificationsUnderThisCategory')}
-          </EmptyList>
-        }
-        ListFooterComponent={<FlatListLoader isVisible={page.isLoadingMore} />}
-        ListFooterComponentStyle={styles.foot}
-        refreshControl={
-          <RefreshControl
-            refreshing={page.isRefreshing}
-            onRefresh={page.onRefresh}
-            progressViewOffset={headerHeight}
-          />
-        }
-        {...scrolling}
-        scrollEventThrottle={16}
+        empty={t('common.noNotificationsUnderThisCategory')}
+        emptyStyle={styles.empty}
+        paging={page}
+        progressViewOffset={headerHeight}
+        onScroll={({ nativeEvent }) => scrollY.setValue(Math.max(0, nativeEvent.contentOffset.y))}
       />
       <AutoHideAnimated
         scrollY={scrollY}
         onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
       >
-        <Header routeName={t('common.notifications')} onRefresh={page.onRefresh} />
+        <Header routeName={t('common.notifications')} onRefresh={page.reload} />
       </AutoHideAnimated>
     </View>
   );
@@ -89,5 +70,4 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   heading: { paddingHorizontal: 15, paddingTop: 16, paddingBottom: 8 },
   empty: { marginTop: 120 },
-  foot: { height: 60 },
 });

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { showCustomAlert } from '../../../core/errors';
 import { registered } from '../../../core/registry';
 import { log } from '../../../core/log';
@@ -17,17 +16,18 @@ import { notificationRouteMap } from '../notificationRouteMap';
 import type { NotificationRecord } from '../types';
 import { missingRecordMessage } from './MissingRecordMessage';
 
+/** So many in a row, some two months, and the list stops looking back by itself; who scrolls on still asks. */
+const EMPTY_PAGES = 5;
+
 /** A hook, in spite of its name. */
 export function NotificationHandler() {
   const dispatch = useAppDispatch();
   const held = useAppSelector(state => state.notification.notificationList);
   const fkUser: number | undefined = useAppSelector(state => state.userDetails.data?.me?.ID);
   const children = useAppSelector(state => state.childCheckInOut.allChildByParent);
-  const [isPulled, setPulled] = useState(false);
   const list = useLoaded({
     owner: notificationsOwner,
     held: { owner: held?.owner, data: held?.data },
-    // No page is the last: each further one looks back for longer.
     load: page => dispatch(getNotificationList(page)),
     // News may have come since the parent was here.
     isFresh: () => false,
@@ -59,12 +59,9 @@ export function NotificationHandler() {
 
   return {
     ...list,
-    isRefreshing: isPulled && list.isReloading,
-    async onRefresh() {
-      setPulled(true);
-      await update();
-      setPulled(false);
-    },
+    // No page is the last: each further one looks back for longer, to where nobody would want to read.
+    ...((held?.emptyResponseCount ?? 0) >= EMPTY_PAGES && { nextPage: 'none' as const }),
+    reload: update,
     onPressNotification(notification: NotificationRecord) {
       if (!notification.read) void markAsRead(notification);
       open(notification);

@@ -8,7 +8,6 @@ import { t } from '../../../i18n/t';
 import { brokenImage } from '../../../kit/album/RenderEachImages';
 import { Touch } from '../../../kit/base/Touch';
 import { Icon } from '../../../kit/Icon';
-import { EmptyList } from '../../../kit/lists/EmptyList';
 import { PagedList } from '../../../kit/lists/PagedList';
 import { goBack } from '../../../kit/NavigationUtils';
 import { ToastMessage } from '../../../kit/notices/ToastMessage';
@@ -86,11 +85,8 @@ export default function AlbumDetails() {
           );
         }}
         ListHeaderComponent={isChoosing ? undefined : head}
-        ListEmptyComponent={
-          <EmptyList state={album.state} onRetry={album.reload} style={styles.empty}>
-            {t('photoAlbum.noPhotosYet')}
-          </EmptyList>
-        }
+        empty={t('photoAlbum.noPhotosYet')}
+        emptyStyle={styles.empty}
         paging={isChoosing ? undefined : album}
       />
       {isChoosing && chosen.length > 0 && <ChoiceBar download={download} />}

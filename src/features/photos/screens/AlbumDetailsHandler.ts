@@ -57,9 +57,7 @@ export function AlbumDetailsHandler() {
     images,
     cover: { title: cover?.title, createdAt: cover?.createdAt, albumCount: count },
     /** An album whose photos are all there has no further page. */
-    loadMore: async () => {
-      if (images.length < count) await photos.loadMore();
-    },
+    ...(images.length >= count && { nextPage: 'none' as const, loadMore: () => {} }),
     download,
   };
 }

@@ -82,11 +82,8 @@ export default function Photos() {
           />
         )}
         ListHeaderComponent={isChoosing ? undefined : head}
-        ListEmptyComponent={
-          <EmptyList state={list.state} onRetry={list.reload} style={styles.noAlbums}>
-            {t('photoAlbum.noPhotosYet')}
-          </EmptyList>
-        }
+        empty={t('photoAlbum.noPhotosYet')}
+        emptyStyle={styles.noAlbums}
         paging={isChoosing ? undefined : list}
       />
       {isChoosing && <ChoiceBar download={download} />}

@@ -10,7 +10,6 @@ import { Touch } from '../../../kit/base/Touch';
 import { useBriefly } from '../../../kit/base/useBriefly';
 import { shareDocuments } from '../../../kit/documents/ShareUtils';
 import { Icon } from '../../../kit/Icon';
-import { EmptyList } from '../../../kit/lists/EmptyList';
 import { PagedList } from '../../../kit/lists/PagedList';
 import { goBack } from '../../../kit/NavigationUtils';
 import { ToastMessage } from '../../../kit/notices/ToastMessage';
@@ -54,11 +53,8 @@ export default function Portfolio() {
         data={page.data ?? []}
         keyExtractor={({ ID }) => String(ID)}
         renderItem={({ item }) => <Card portfolio={item} onDownload={() => void download(item)} />}
-        ListEmptyComponent={
-          <EmptyList state={page.state} onRetry={page.reload} style={{ height: 0.75 * height }}>
-            {t('common.portfolioEmptyMessage')}
-          </EmptyList>
-        }
+        empty={t('common.portfolioEmptyMessage')}
+        emptyStyle={{ height: 0.75 * height }}
         paging={page}
       />
       {outcome === 'saved' && (

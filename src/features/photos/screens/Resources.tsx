@@ -4,7 +4,6 @@ import { Header } from '../../../frame/Header';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { InfoBox } from '../../../kit/cards/InfoBox';
-import { EmptyList } from '../../../kit/lists/EmptyList';
 import { PagedList } from '../../../kit/lists/PagedList';
 import { goBack } from '../../../kit/NavigationUtils';
 import { ToastMessage } from '../../../kit/notices/ToastMessage';
@@ -44,7 +43,6 @@ export default function Resources() {
             containerStyle={styles.section}
           />
         )}
-        ListEmptyComponent={<EmptyList state={page.state} onRetry={page.reload} />}
         paging={page}
       />
       {toast && <ToastMessage {...toast} />}
