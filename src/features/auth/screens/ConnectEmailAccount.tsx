@@ -13,7 +13,7 @@ import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { useConnectEmailAccount, type OmnigateUserInfo } from './ConnectEmailAccountHandler';
 import { PasswordField } from './PasswordField';
 import { SchoolLogo } from './SchoolLogo';
-import { SubmitButton } from './SubmitButton';
+import { SubmitButton } from '../../../kit/buttons/SubmitButton';
 import { TextLink } from './TextLink';
 
 type Connecting = ReturnType<typeof useConnectEmailAccount>;

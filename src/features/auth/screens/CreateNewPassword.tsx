@@ -11,7 +11,7 @@ import { StyledText } from '../../../kit/StyledText';
 import { useAppSelector } from '../../../state/store';
 import { useCreateNewPassword } from './CreateNewPasswordHandler';
 import { PasswordField } from './PasswordField';
-import { SubmitButton } from './SubmitButton';
+import { SubmitButton } from '../../../kit/buttons/SubmitButton';
 
 const fields = [
   { name: 'oldPassword', label: 'accountAndSettings.typeOldPassword', autoComplete: 'current-password' },

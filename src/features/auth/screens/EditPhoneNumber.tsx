@@ -8,7 +8,7 @@ import { StyledTextV2 } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { COUNTRY_CODE, useEditPhoneNumber } from './EditPhoneNumberHandler';
 import { PanelPage } from './PanelPage';
-import { SubmitButton } from './SubmitButton';
+import { SubmitButton } from '../../../kit/buttons/SubmitButton';
 
 export default function EditPhoneNumber() {
   useGuard('EditPhoneNumber:view');

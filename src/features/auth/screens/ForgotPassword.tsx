@@ -13,7 +13,7 @@ import { baseStyles } from '../../../kit/theme';
 import { useAppDispatch } from '../../../state/store';
 import { forgotPassword } from '../actions/signIn';
 import { emailProblem } from '../formRules';
-import { SubmitButton } from './SubmitButton';
+import { SubmitButton } from '../../../kit/buttons/SubmitButton';
 
 export default function ForgotPassword() {
   const navigation = useNavigation();

@@ -14,7 +14,7 @@ import { StyledText } from '../../../kit/StyledText';
 import { useLogin } from './LoginHandler';
 import { PasswordField } from './PasswordField';
 import { SchoolLogo } from './SchoolLogo';
-import { SubmitButton } from './SubmitButton';
+import { SubmitButton } from '../../../kit/buttons/SubmitButton';
 import { TextLink } from './TextLink';
 
 const OmnigateBenefits = late(() => import('./OmnigateBenefits'));

@@ -23,6 +23,11 @@ interface DayQuery {
 const searchDay = (query: DayQuery) =>
   requestBaseCJ().post(`${SERVICE_ENDPOINT_CJ.FETCH_CARE_JOURNAL}?sort=-activity_time`, query);
 
+async function isRecorded({ child_id, activity_item, date }: CareJournalActivityInput) {
+  const { data } = await searchDay({ child_list: [child_id], date });
+  return checkIfActivityAlreadyCreatedByParent(data?.data?.[child_id]?.[activity_item], child_id);
+}
+
 /** Whose entries the store holds, of which day. */
 export const dayOwner = ({ child_list: [child], date }: DayQuery) => ({ child, date });
 
@@ -61,22 +66,21 @@ export const fetchAllCareJournal =
   };
 
 /**
- * Records what the parent has entered; true when the service says that it has. When its answer is lost, the day tells
- * whether the entry is there: that is no failure, but the answer is false.
+ * Records what the parent has entered; true when the service says that it has. One that is there already, from the other
+ * parent or an earlier try whose answer was lost, is no failure, but the answer is false.
  */
 export const addCareJournal =
   (entry: CareJournalActivityInput): Thunk<Promise<boolean>> =>
   async dispatch => {
-    const { child_id, activity_item, date } = entry;
     const outcome = await askService<boolean | 'found'>(dispatch, {
       ...ofCareJournal,
       name: 'addCareJournal',
-      ms: async () => !!(await requestBaseCJ().post(SERVICE_ENDPOINT_CJ.CREATE_CARE_JOURNAL, entry)).data?.id,
-      async findOut() {
-        const { data } = await searchDay({ child_list: [child_id], date });
-        const group = data?.data?.[child_id]?.[activity_item];
-        return checkIfActivityAlreadyCreatedByParent(group, child_id) ? 'found' : undefined;
+      async ms() {
+        // The service takes a second one like the first.
+        if (await isRecorded(entry)) return 'found';
+        return !!(await requestBaseCJ().post(SERVICE_ENDPOINT_CJ.CREATE_CARE_JOURNAL, entry)).data?.id;
       },
+      findOut: async () => ((await isRecorded(entry)) ? 'found' : undefined),
     });
     return outcome === true;
   };

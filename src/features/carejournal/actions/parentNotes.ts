@@ -59,8 +59,11 @@ export const acknowledgeParentNotes =
         return true;
       },
       async findOut() {
-        const { notes } = await readPage(childId);
-        return notes.some(({ id, fk_ack_user }) => id === noteId && !!fk_ack_user) || undefined;
+        for (let page = 1; ; page++) {
+          const { notes } = await readPage(childId, page);
+          const note = notes.find(({ id }) => id === noteId);
+          if (note || !notes.length) return !!note?.fk_ack_user || undefined;
+        }
       },
     });
     return isAcknowledged === true;

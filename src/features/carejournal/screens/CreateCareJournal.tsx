@@ -5,7 +5,7 @@ import { TOAST_MODE } from '../../../core/constants/kit';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
 import { useKeyboardShown } from '../../../kit/base/useKeyboardShown';
-import { CommonButton } from '../../../kit/buttons/CommonButton';
+import { SubmitButton } from '../../../kit/buttons/SubmitButton';
 import { CareJournalIconList } from '../../../kit/carejournal/CareJournalIconList';
 import { CustomKeyboard } from '../../../kit/forms/CustomKeyboard';
 import { ToastMessage } from '../../../kit/notices/ToastMessage';
@@ -56,10 +56,10 @@ function Entry({ child }: { child?: number }) {
               {page.milkAmountErrorMessage}
             </StyledText>
           )}
-          <CommonButton
-            type="primary"
+          <SubmitButton
             textBold
             name={t('common.submit')}
+            isBusy={page.isSending}
             disabled={page.disableSubmitButton}
             handleClick={page.triggerConfirmationModal}
           />

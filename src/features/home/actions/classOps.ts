@@ -111,8 +111,11 @@ export async function msFetchClassActivityImages(request: ClassActivityImagesReq
   const client = instance();
   const page = await askPage(client, withQuery(CLASS_ACTIVITY.FIND_CLASS_ACTIVITIES, query), body);
   const ids = idsOf(page);
+  // Without its pictures a post would be no album: a failure here is one of the whole page.
   const images = ids.length
-    ? await lookUp(client, CLASS_ACTIVITY.GET_CLASS_ACTIVITY_IMAGES_BY_CLASS_ACTIVITY_IDS(ids, mediaTypes))
+    ? retrieveListOrObject(
+        await client.post(...CLASS_ACTIVITY.GET_CLASS_ACTIVITY_IMAGES_BY_CLASS_ACTIVITY_IDS(ids, mediaTypes)),
+      )
     : {};
   return msTransformFindClassActivityImages(page, images);
 }

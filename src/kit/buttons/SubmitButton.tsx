@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet } from 'react-native';
-import { CommonButton, type CommonButtonProps } from '../../../kit/buttons/CommonButton';
+import { CommonButton, type CommonButtonProps } from './CommonButton';
 
 /** A button that shows while its work runs, and takes no second press meanwhile. */
 export const SubmitButton = ({ isBusy, ...button }: CommonButtonProps & { isBusy: boolean }) => (
