@@ -5,9 +5,10 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { KitConstants } from '../core/constants/kit';
 import { baseStylesV2, SharedConfig } from '../kit/theme';
 import { onKeyboard } from '../platform/keyboard';
+import { isChildAway } from '../state/selectors';
 import { useAppSelector } from '../state/store';
-import { Can } from './Can';
 import { FooterIconList, type FooterIconName } from './FooterIconList';
+import { useCan } from './useCan';
 
 /** `first` is the screen that a tab starts with: its navigator tells only once the tab has been opened. */
 const known: Record<string, { icon: FooterIconName; label: string; first: string }> = {
@@ -28,11 +29,8 @@ export function Footer({ state, navigation, insets }: Props) {
   useLateRedraw();
 
   const unread = useAppSelector(({ notification }) => notification.notificationCount?.totalCountUnRead ?? 0);
-  const isAway = useAppSelector(
-    ({ childEnrolled, childWithdrawned }) =>
-      childEnrolled?.isFutureEnrolled || childWithdrawned?.isTemporaryWithdrawned,
-  );
-  useAppSelector(({ userRole }) => userRole); // `Can` asks for it, unseen by React
+  const isAway = useAppSelector(isChildAway);
+  const can = useCan();
   if (isAway) return null;
 
   const tab = (route: Props['state']['routes'][number], index: number) => {
@@ -76,7 +74,7 @@ export function Footer({ state, navigation, insets }: Props) {
       {state.routes.map(tab)}
     </View>
   );
-  return Can({ action: 'BottomTabBar:view', data: { showFooter }, yes: draw }) ?? null;
+  return can({ action: 'BottomTabBar:view', data: { showFooter }, yes: draw }) ?? null;
 }
 
 /** A school's own colours can arrive after the bar stands. */

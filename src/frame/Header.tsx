@@ -9,10 +9,11 @@ import { Icon } from '../kit/Icon';
 import { StyledText } from '../kit/StyledText';
 import { baseStyles, SharedConfig } from '../kit/theme';
 import { onBackPress } from '../platform/backPress';
+import { activeChild } from '../state/selectors';
 import { useAppDispatch, useAppSelector } from '../state/store';
-import { Can } from './Can';
 import { ChildAvatars } from './ChildAvatars';
 import { SwitchChildren } from './SwitchChildren';
+import { useCan } from './useCan';
 
 export interface HeaderProps {
   routeName?: string;
@@ -37,8 +38,8 @@ export function Header({
   const [modalVisible, handleModal] = useState(false);
   const insets = useSafeAreaInsets();
   const dispatch = useAppDispatch();
-  const activeId = useAppSelector(state => state.activeChildId.childId?.data);
-  useAppSelector(({ userRole }) => userRole); // `Can` asks for it, unseen by React
+  const activeId = useAppSelector(activeChild);
+  const can = useCan();
   useHeldBack();
 
   useEffect(() => {
@@ -87,7 +88,7 @@ export function Header({
         {routeName}
       </StyledText>
       <View style={[styles.side, styles.children]}>
-        {Can<ReactNode>({ action: 'Header:viewChildSwitch', yes: childSwitch })}
+        {can<ReactNode>({ action: 'Header:viewChildSwitch', yes: childSwitch })}
       </View>
     </View>
   );

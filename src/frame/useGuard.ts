@@ -1,7 +1,6 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { useAppSelector } from '../state/store';
-import { Can } from './Can';
+import { useCan } from './useCan';
 
 /**
  * Asks, each time the screen comes into focus, whether this parent may see it; who may not is told so. Answers the same,
@@ -9,9 +8,12 @@ import { Can } from './Can';
  */
 export function useGuard(action: string): boolean {
   const navigation = useNavigation();
-  useAppSelector(({ userRole }) => userRole); // `Can` asks for it, unseen by React
+  const can = useCan();
   useFocusEffect(
-    useCallback(() => Can({ action, no: () => navigation.navigate('PageNotFound') }), [action, navigation]),
+    useCallback(
+      () => can({ action, no: () => navigation.navigate('PageNotFound') }),
+      [action, can, navigation],
+    ),
   );
-  return Can({ action, yes: () => true }) ?? false;
+  return can({ action, yes: () => true }) ?? false;
 }

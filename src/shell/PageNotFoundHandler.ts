@@ -4,6 +4,7 @@ import { AppConstants } from '../core/constants/app';
 import { registered } from '../core/registry';
 import { useOnce } from '../kit/base/useOnce';
 import { onBackPress } from '../platform/backPress';
+import { isChildAway } from '../state/selectors';
 import { useAppDispatch, useAppSelector } from '../state/store';
 import { landingOf } from './landingOf';
 
@@ -11,9 +12,7 @@ export function PageNotFoundHandler() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const role = useAppSelector(state => state.userRole);
-  const isAway = useAppSelector(({ childEnrolled, childWithdrawned }) =>
-    Boolean(childEnrolled?.isFutureEnrolled || childWithdrawned?.isTemporaryWithdrawned),
-  );
+  const isAway = useAppSelector(isChildAway);
 
   const [signOut, isSigningOut] = useOnce(() => dispatch(registered.signOutUser()));
 

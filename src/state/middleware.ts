@@ -3,6 +3,7 @@ import { setAuthToken } from '../core/storage';
 import type { Action } from '../core/action';
 import { fetchedDropped, loggedOut, tokenReceived } from './coreSlices';
 import { forgetRequests, isLateReply } from './requests';
+import { activeChild } from './selectors';
 
 /** Holds an action back for the time that it asks for; a newer one of its type takes its place. */
 export const debounce: Middleware = () => {
@@ -28,7 +29,7 @@ export const dropLateReplies: Middleware =
   action => {
     // A later page that is on its way would stand alone in the emptied list.
     if ([loggedOut.type, fetchedDropped.type].includes((action as Action).type)) forgetRequests();
-    return isLateReply(action as Action, getState().activeChildId.childId?.data) ? action : next(action);
+    return isLateReply(action as Action, activeChild(getState())) ? action : next(action);
   };
 
 /** The next request reads the token from storage, which keeps the order of the calls. */

@@ -15,6 +15,7 @@ import { surveySlices } from '../features/survey/slices';
 import { transferSlices } from '../features/transfer/slices';
 import { activeChildFound, coreSlices, fetchedDropped, loggedOut } from './coreSlices';
 import { overlays } from './overlays';
+import { activeChild } from './selectors';
 import type { Slice } from './slice';
 
 /** Who is in and what the app is doing. No screen asks for these again; for all the rest, each does. */
@@ -40,8 +41,6 @@ export const slices = {
 export type RootState = { [Name in keyof typeof slices]: (typeof slices)[Name]['initial'] };
 
 const all = Object.entries<Slice>(slices);
-
-const activeChild = (state: Partial<RootState>) => state.activeChildId?.childId?.data;
 
 /** Each slice's own change; the same state when nothing changed. */
 export function reducer(state: Partial<RootState> = {}, action: Action): RootState {

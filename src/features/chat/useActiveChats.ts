@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { AppState } from 'react-native';
+import { activeChild } from '../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../state/store';
 import { useLoaded } from '../../state/useLoaded';
 import { activeChatsOwner, getActiveChats } from './actions/activeChats';
@@ -14,7 +15,7 @@ const PAUSE = 300;
  */
 export function useActiveChats(highTouchNames: string[] | undefined, search = '') {
   const dispatch = useAppDispatch();
-  const child = useAppSelector(state => state.activeChildId.childId?.data);
+  const child = useAppSelector(activeChild);
   const hasChats = !!highTouchNames?.length;
   const list = useLoaded({
     owner: child && hasChats ? activeChatsOwner(child, search) : undefined,

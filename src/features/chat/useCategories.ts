@@ -1,4 +1,5 @@
 import { findChild } from '../../core/children';
+import { activeChild } from '../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../state/store';
 import { useLoaded } from '../../state/useLoaded';
 import {
@@ -17,7 +18,7 @@ export const highTouchNamesOf = ({ pimCentreCategory = [] }: PimCentreGetInTouch
 /** What the active child's centre can be asked, as it is configured there; asked again at each visit. */
 export function useCategories() {
   const dispatch = useAppDispatch();
-  const child = useAppSelector(state => state.activeChildId.childId?.data);
+  const child = useAppSelector(activeChild);
   const pimCentreID = useAppSelector(state => pimCentreOf(findChild(child, state.childList)));
   const { categoryList, categoryOwner } = useAppSelector(state => state.parentInteractionReducer);
   return useLoaded({

@@ -5,6 +5,7 @@ import { showErrorMessage } from '../../core/errors';
 import type { StackNavigation } from '../../core/routes';
 import { useParams } from '../../frame/useParams';
 import { useOnce } from '../../kit/base/useOnce';
+import { activeChild } from '../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../state/store';
 import { pimCentreOf } from '../chat/actions/categories';
 import { uploadMultiplePimAttachments } from './actions/attachments';
@@ -92,7 +93,7 @@ export type Enquiry<Values extends object = any> = ReturnType<typeof useEnquiry<
  */
 export function useOpenedFor() {
   const { categoryID } = useParams<'NotificationOfAbsence'>();
-  const childID = useAppSelector(state => state.activeChildId.childId?.data);
+  const childID = useAppSelector(activeChild);
   const childList = useAppSelector(state => state.childList);
   const [opened] = useState(() => {
     const relation = findChild(childID, childList);

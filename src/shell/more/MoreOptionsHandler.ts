@@ -4,8 +4,10 @@ import { checkIsFutureEnrolled, checkIsTemporaryWithdrawned } from '../../core/c
 import { FEATURE_FLAGS } from '../../core/constants/app';
 import { useFeatureFlag } from '../../core/flags';
 import { fetchUserDetails } from '../../features/auth/actions/userDetails';
+import { useCan } from '../../frame/useCan';
+import { activeChild } from '../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../state/store';
-import { Can } from '../../frame/Can';
+import type { Can } from '../../frame/Can';
 import { NavigationService } from '../navigation/NavigationService';
 import { isSwitchedOn } from './isSwitchedOn';
 import {
@@ -36,11 +38,11 @@ function useMenuSwitches(visit: number): MenuSwitches {
 }
 
 /** Nothing at all when the parent may not see the menu; the caller then sends them away. */
-function renderMenus(isChildAway: boolean, switches: MenuSwitches): MoreOptionsMenuItem[] {
+function renderMenus(can: typeof Can, isChildAway: boolean, switches: MenuSwitches): MoreOptionsMenuItem[] {
   const limited = () => MORE_OPTIONS_MENU_LIMITED(switches);
   const tiles = isChildAway
-    ? Can({ action: 'MoreOptions:view', yes: limited, no: () => [] })
-    : Can({ action: 'MoreOptionsAllMenu:view', yes: () => MORE_OPTIONS_MENU_ALL(switches), no: limited });
+    ? can({ action: 'MoreOptions:view', yes: limited, no: () => [] })
+    : can({ action: 'MoreOptionsAllMenu:view', yes: () => MORE_OPTIONS_MENU_ALL(switches), no: limited });
   return tiles!.filter(({ showIcon }) => showIcon);
 }
 
@@ -50,12 +52,12 @@ export function useMoreOptions() {
   const [visit, setVisit] = useState(0);
   const switches = useMenuSwitches(visit);
   const childList = useAppSelector(state => state.childList);
-  const childId = useAppSelector(state => state.activeChildId.childId?.data) ?? 0;
-  useAppSelector(state => state.userRole); // `Can` asks for it, unseen by React
+  const childId = useAppSelector(activeChild) ?? 0;
+  const can = useCan();
 
   const isFutureEnrolled = checkIsFutureEnrolled(childId, childList) === true;
   const isChildAway = isFutureEnrolled || checkIsTemporaryWithdrawned(childId, childList) === true;
-  const menu = renderMenus(isChildAway, switches);
+  const menu = renderMenus(can, isChildAway, switches);
 
   // The notice comes back with every visit and with every child.
   const occasion = `${visit} ${childId}`;
@@ -68,10 +70,10 @@ export function useMoreOptions() {
       dispatch(fetchUserDetails(false, false))
         .catch(() => {})
         .then(() => {
-          if (!isAway) Can({ action: 'MoreOptions:view', no: () => navigation.navigate('PageNotFound') });
+          if (!isAway) can({ action: 'MoreOptions:view', no: () => navigation.navigate('PageNotFound') });
         });
       return () => void (isAway = true);
-    }, [dispatch, navigation]),
+    }, [dispatch, can, navigation]),
   );
 
   const isRefused = menu.length === 0;

@@ -1,23 +1,18 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Config } from '../../core/config';
+import { useGuard } from '../../frame/useGuard';
 import { t } from '../../i18n/t';
 import { WebPage } from '../../platform/WebPage';
-import { Can } from '../../frame/Can';
 import { Header } from '../../frame/Header';
 import { PageLoader } from './PageLoader';
 
 /** The chat with the people who help parents with the app. */
 export default function Support() {
+  useGuard('Support:view');
   const navigation = useNavigation();
   const [isLoading, setLoading] = useState(false);
-  useFocusEffect(
-    useCallback(
-      () => Can({ action: 'Support:view', no: () => navigation.navigate('PageNotFound') }),
-      [navigation],
-    ),
-  );
   return (
     <View style={styles.page}>
       <Header backButton={() => navigation.goBack()} />

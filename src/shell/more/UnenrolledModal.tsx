@@ -6,12 +6,13 @@ import { Dialog } from '../../kit/base/Dialog';
 import { TextButton } from '../../kit/notices/TextButton';
 import { StyledText } from '../../kit/StyledText';
 import { baseStylesV2, SharedConfig } from '../../kit/theme';
+import { activeChild } from '../../state/selectors';
 import { useAppSelector } from '../../state/store';
 
 /** Tells a parent whose child starts school later when that is. */
 export function UnenrolledModal({ onClickCB }: { onClickCB: () => void }) {
   const me = useAppSelector(state => state.userDetails.data?.me);
-  const childId = useAppSelector(state => state.activeChildId.childId?.data);
+  const childId = useAppSelector(activeChild);
   const later = getUpcomingEnrolledChilds(me?.childRelations?.data ?? []);
   const relation = later.find(({ child }) => child.ID === childId) ?? later[0];
   if (!relation) return null;

@@ -2,6 +2,7 @@ import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigat
 import { useEffect, useRef } from 'react';
 import { AppConstants } from '../../core/constants/app';
 import '../../i18n/tables/en/later';
+import { isChildAway } from '../../state/selectors';
 import { useAppSelector } from '../../state/store';
 import { Footer } from '../../frame/Footer';
 import { NavigationService } from './NavigationService';
@@ -36,9 +37,7 @@ function loadOtherTabs() {
 
 /** The landing on the limited menu hides the tabs; they come back with a child who attends. */
 function useTabsForAttendingChild() {
-  const isAway = useAppSelector(({ childEnrolled, childWithdrawned }) =>
-    Boolean(childEnrolled?.isFutureEnrolled || childWithdrawned?.isTemporaryWithdrawned),
-  );
+  const isAway = useAppSelector(isChildAway);
   const isUpcomingOnly = useAppSelector(({ userRole }) => userRole === AppConstants.UPCOMING_ENROLLED_ACCESS);
   const wasAway = useRef(isAway);
   useEffect(() => {

@@ -1,5 +1,6 @@
 import type { NavigationState } from '@react-navigation/native';
 import { AppConstants } from '../../core/constants/app';
+import { isChildAway } from '../../state/selectors';
 import { store } from '../../state/store';
 import { landingOf } from '../landingOf';
 import { resolveNavigate, type NavigatorNode } from './resolveNavigate';
@@ -9,10 +10,11 @@ const MENU = 'OVMoreOptionsNavigator';
 
 /** Where this parent starts when only the menu's pages are open to them; nothing when all tabs are. */
 function limitedHome() {
-  const { userRole, childEnrolled, childWithdrawned } = store.getState();
-  const isAway = !!(childEnrolled?.isFutureEnrolled || childWithdrawned?.isTemporaryWithdrawned);
+  const { userRole } = store.getState();
   const [route, params] =
-    userRole === AppConstants.CHECK_IN_OUT_ACCESS ? ['PageNotFound', {}] : landingOf(userRole, isAway);
+    userRole === AppConstants.CHECK_IN_OUT_ACCESS
+      ? ['PageNotFound', {}]
+      : landingOf(userRole, isChildAway(store.getState()));
   return route === 'CheckInOutHome' ? undefined : { route, params };
 }
 

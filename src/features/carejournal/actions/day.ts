@@ -2,6 +2,7 @@ import { askService } from '../../../core/ask';
 import { ShowErrorWithLog } from '../../../core/errors';
 import type { Thunk } from '../../../core/types';
 import { isLate, startRequest } from '../../../state/requests';
+import { activeChild } from '../../../state/selectors';
 import {
   ofCareJournal,
   requestBaseAttendance,
@@ -57,7 +58,7 @@ export const fetchAllCareJournal =
         return { success: true, ...groups, createdUsers: created_by_users, staffUsers };
       },
     });
-    if (!day || isLate(request, getState().activeChildId.childId?.data)) return undefined;
+    if (!day || isLate(request, activeChild(getState()))) return undefined;
     if (day.success) {
       const { success: _, ...value } = day;
       dispatch(careJournalLoaded({ value, request }));

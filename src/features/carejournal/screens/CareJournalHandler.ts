@@ -8,6 +8,7 @@ import { log } from '../../../core/log';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { startView, stopView } from '../../../platform/monitoring';
+import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
 import { fetchCareJournalActivityItems } from '../actions/activityItems';
@@ -79,7 +80,7 @@ export function CareJournalHandler() {
   const params = useParams<'CareJournal'>();
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const child = useAppSelector(state => state.activeChildId.childId?.data);
+  const child = useAppSelector(activeChild);
   const journal = useAppSelector(state => state.careJournal);
   const { treatment } = useFeatureFlag(FEATURE_FLAGS.CARE_JOURNAL_PARENT_REAL_TIME_PUBLISH_DISABLED);
   const [tabIndex, setTabIndex] = useState(() => parseInt(String(params.tabId), 10) || TAB.ROUTINE_CARE);

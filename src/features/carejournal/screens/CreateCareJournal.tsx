@@ -11,6 +11,7 @@ import { CustomKeyboard } from '../../../kit/forms/CustomKeyboard';
 import { ToastMessage } from '../../../kit/notices/ToastMessage';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
+import { activeChild } from '../../../state/selectors';
 import { useAppSelector } from '../../../state/store';
 import { discColour } from '../careJournalColours';
 import { recorded } from '../kinds';
@@ -23,7 +24,7 @@ const forms = { milkData: AddMilkFeed, solidData: AddSolidFeed, diaperData: AddD
 
 export default function CreateCareJournal() {
   const { goBack } = useNavigation();
-  const child = useAppSelector(state => state.activeChildId.childId?.data);
+  const child = useAppSelector(activeChild);
   return (
     <CardPage title={t('careJournal.careJournal')} onBack={goBack}>
       {/* What was entered for one child is never sent for another. */}

@@ -1,6 +1,7 @@
 import { askEitherForm } from '../../../core/ask';
 import type { ChildRelation, Thunk } from '../../../core/types';
 import { startRequest } from '../../../state/requests';
+import { activeChild } from '../../../state/selectors';
 import { gqlParentInteractionCategoriesList } from '../documents';
 import { ofParentInteraction, PIM_SERVICE_ENDPOINTS, pimService } from '../endpoints';
 import { modifyConfigResponse } from '../serviceReplies';
@@ -25,7 +26,7 @@ export const categoriesOwner = (child: unknown, pimCentreID: number) => ({
 export const getParentInteractionCategoriesListByCentreId =
   (pimCentreID: number): Thunk<Promise<Categories>> =>
   async (dispatch, getState) => {
-    const child = getState().activeChildId.childId?.data;
+    const child = activeChild(getState());
     const request = startRequest('enquiryCategories', categoriesOwner(child, pimCentreID));
     const config = await askEitherForm<PimCentreGetInTouchConfig>(dispatch, {
       ...ofParentInteraction,

@@ -1,6 +1,5 @@
 import { Platform } from 'react-native';
 import { DATE_FORMAT_IS } from '../../../core/constants/app';
-import { findChild } from '../../../core/children';
 import { now } from '../../../core/dates';
 import {
   AS_KEYS,
@@ -12,6 +11,7 @@ import {
 import type { Thunk } from '../../../core/types';
 import { setBadge } from '../../../platform/badge';
 import { clearChatCache } from '../../../platform/chat/cache';
+import { activeRelation } from '../../../state/selectors';
 import { baseErrorCatch, ChatLogger } from '../chatLog';
 import { highTouchNamesOf } from '../useCategories';
 import { getParentInteractionCategoriesListByCentreId, pimCentreOf } from './categories';
@@ -27,8 +27,7 @@ export const registerChatPush = (): Thunk<Promise<void>> => async (dispatch, get
   const today = now().format(DATE_FORMAT_IS);
   const [status, updated] = await Promise.all([STATUS, UPDATED].map(retrieveAsyncStorage));
   if (status === SUCCESS && updated === today) return;
-  const { activeChildId, childList } = getState();
-  const centre = pimCentreOf(findChild(activeChildId.childId?.data, childList));
+  const centre = pimCentreOf(activeRelation(getState()));
   const token = centre && (await getDeviceToken());
   if (!centre || !token) return;
   const { data } = await dispatch(getParentInteractionCategoriesListByCentreId(centre));

@@ -8,6 +8,7 @@ import { switchChild } from '../../../frame/switchChild';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import type { ChatMessage, ChatService, Room, RoomState } from '../../../platform/chat/types';
+import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { connectUserToSendbird } from '../actions/connect';
 import { isStartedByStaff, MESSAGE_CUSTOM_TYPE, SHOWN_TYPES } from '../channels';
@@ -65,7 +66,7 @@ export function useGroupChannel() {
 
   // A chat that a message or a link has opened may be another child's than the one in view.
   const childId = readId(state?.channel.metadata.childId);
-  const activeId = useAppSelector(({ activeChildId }) => activeChildId.childId?.data);
+  const activeId = useAppSelector(activeChild);
   const isOwn = useAppSelector(({ childList }) => childList.some(({ child }) => child.ID === childId));
   const showChild = useEffectEvent(() => {
     if (childId && isOwn && childId !== activeId) void dispatch(switchChild(childId));

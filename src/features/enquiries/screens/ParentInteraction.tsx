@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { findChild, getChildName } from '../../../core/children';
+import { getChildName } from '../../../core/children';
 import { TitleBar } from '../../../frame/TitleBar';
 import { useParams } from '../../../frame/useParams';
+import { activeRelation } from '../../../state/selectors';
 import { useAppSelector } from '../../../state/store';
 import { pimCentreOf } from '../../chat/actions/categories';
 import { technicalAssistance } from '../categories';
@@ -13,7 +14,7 @@ import { CentreCategories } from './CentreCategories';
 export default function ParentInteraction() {
   const navigation = useNavigation();
   const { showOnlyTechnicalAssistance } = useParams<'ParentInteraction'>();
-  const child = useAppSelector(state => findChild(state.activeChildId.childId?.data, state.childList));
+  const child = useAppSelector(activeRelation);
   const hasCentre = !!child && !!pimCentreOf(child) && !showOnlyTechnicalAssistance;
   return (
     <View style={styles.page}>

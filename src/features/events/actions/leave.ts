@@ -2,9 +2,10 @@ import { askGraphQL } from '../../../core/ask';
 import { AppConstants, MODULE_NAME } from '../../../core/constants/app';
 import { showErrorMessage } from '../../../core/errors';
 import { capFirstLetter } from '../../../core/text';
-import type { ChildRelation, Dispatch, GraphQLFailure, Thunk } from '../../../core/types';
+import type { Dispatch, GraphQLFailure, Thunk } from '../../../core/types';
 import { switchChild } from '../../../frame/switchChild';
 import { t } from '../../../i18n/t';
+import { activeRelation } from '../../../state/selectors';
 import { gqlApplyChildLeave, gqlFindAllLeaveType, gqlFindLeaves, gqlModifyLeaveStatus } from '../documents';
 import { leavesCleared, leaveTypesLoaded } from '../slices';
 import type { ChildLeave, LeaveType } from '../types';
@@ -122,9 +123,8 @@ export const cancelLeave =
  * back to the first child.
  */
 export const letGoOfCompanionsChild = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  const { childList, activeChildId } = getState();
-  const relations: ChildRelation[] = childList;
-  const active = relations.find(({ child }) => child.ID === activeChildId.childId?.data);
-  if (active?.role?.name !== AppConstants.CHECK_IN_OUT_ACCESS || active === relations[0]) return;
-  await dispatch(switchChild(relations[0].child.ID));
+  const active = activeRelation(getState());
+  const [first] = getState().childList;
+  if (active?.role?.name !== AppConstants.CHECK_IN_OUT_ACCESS || active === first) return;
+  await dispatch(switchChild(first.child.ID));
 };

@@ -6,6 +6,7 @@ import { monthOf, type AgendaDay } from '../../../kit/calendar/agendaDays';
 import { AgendaComponent } from '../../../kit/calendar/AgendaComponent';
 import { EmptyList } from '../../../kit/lists/EmptyList';
 import { SharedConfig } from '../../../kit/theme';
+import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import {
   getAllEventsForCalendar,
@@ -24,7 +25,7 @@ interface Props {
 
 export function AgendaScreen({ isChildLeaveEnabled, handleScrollDateChange }: Props) {
   const dispatch = useAppDispatch();
-  const child: number = useAppSelector(state => state.activeChildId.childId?.data) ?? 0;
+  const child = useAppSelector(activeChild) ?? 0;
   const calendar = useAppSelector(state => state.calendar);
   const [selectedDateString, select] = useState(() => now().format(DATE_FORMAT_IS));
   const [calendarOpened, setCalendarOpened] = useState(false);

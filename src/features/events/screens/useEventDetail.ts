@@ -7,6 +7,7 @@ import { useBackKey } from '../../../frame/useBackKey';
 import { useGuard } from '../../../frame/useGuard';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
+import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
 import { getEvent } from '../actions/events';
@@ -23,7 +24,7 @@ export function useEventDetail() {
   const { eventId, eventData, openedFrom } = useParams<'DetailScreen'>();
   useBackKey();
   const mayView = useGuard('DetailScreen:view');
-  const child: number | undefined = useAppSelector(state => state.activeChildId.childId?.data);
+  const child = useAppSelector(activeChild);
   const [address, setAddress] = useState<string>();
 
   const event = readId(eventId);

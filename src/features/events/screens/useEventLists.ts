@@ -1,6 +1,6 @@
 import { getFullName } from '../../../core/text';
-import type { ChildRelation } from '../../../core/types';
 import { useGuard } from '../../../frame/useGuard';
+import { activeChild, activeRelation } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
 import { fetchAllEvent, fetchUpcomingEvents } from '../actions/events';
@@ -10,7 +10,7 @@ const askAtEachVisit = () => false;
 
 const useOwner = (right: string) => {
   const mayView = useGuard(right);
-  const child: number | undefined = useAppSelector(state => state.activeChildId.childId?.data);
+  const child = useAppSelector(activeChild);
   return mayView && child ? { child } : undefined;
 };
 
@@ -47,8 +47,6 @@ export function useAllEvents(right: string) {
 }
 
 export function useActiveChildName(): string {
-  const id = useAppSelector(state => state.activeChildId.childId?.data);
-  const relations: ChildRelation[] = useAppSelector(state => state.childList);
-  const child = relations.find(each => String(each.child.ID) === String(id))?.child;
+  const child = useAppSelector(activeRelation)?.child;
   return getFullName(child?.firstname, child?.lastname);
 }

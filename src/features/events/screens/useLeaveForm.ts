@@ -10,6 +10,7 @@ import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
 import { goBack } from '../../../kit/NavigationUtils';
+import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { getHolidaysOfYearForCalendar } from '../actions/calendar';
 import { applyLeave, getLeaveTypes, letGoOfCompanionsChild } from '../actions/leave';
@@ -20,7 +21,7 @@ export function useLeaveForm() {
   const dispatch = useAppDispatch();
   const mayView = useGuard('LeaveScreen:view');
   const { currentScrollDate } = useParams<'LeaveScreen'>();
-  const child: number | undefined = useAppSelector(state => state.activeChildId.childId?.data);
+  const child = useAppSelector(activeChild);
   const leaveTypes = useAppSelector(state => state.calendar.leaveTypes);
   const [form, setForm] = useState<LeaveForm>(emptyForm);
   const [isChecked, setIsChecked] = useState(false);

@@ -7,6 +7,7 @@ import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { useBriefly } from '../../../kit/base/useBriefly';
 import { useOnce } from '../../../kit/base/useOnce';
+import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { fetchUserDetails } from '../../auth/actions/userDetails';
 import { cardKey, offeredAccounts, tapCard, type Cards, type OfferedAccount } from '../accounts';
@@ -64,8 +65,7 @@ export function useGiroSetup(child: number | undefined) {
   }, [child, ocbcResult, isCDAAllowed, navigation, dispatch]);
 
   /** Whether an answer that took its time still finds the parent here, with the same child in view. */
-  const isHere = () =>
-    navigation.isFocused() && dispatch((_, getState) => getState().activeChildId.childId?.data) === child;
+  const isHere = () => navigation.isFocused() && dispatch((_, getState) => activeChild(getState())) === child;
 
   const certificateOf = (id: number | undefined) =>
     dispatch((_, getState) => findChild(id, getState().childList))?.child.birthCertificate ?? '';

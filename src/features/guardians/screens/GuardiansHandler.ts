@@ -3,6 +3,7 @@ import { useCallback, useState } from 'react';
 import { useArrivalToast } from '../../../frame/useArrivalToast';
 import { useGuard } from '../../../frame/useGuard';
 import { fetchChildDetail } from '../../../state/coreActions';
+import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
 import { getAllGuardianV2 } from '../actions/guardians';
@@ -17,7 +18,7 @@ export function useGuardians() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const toast = useArrivalToast();
-  const childId = useAppSelector(state => state.activeChildId.childId?.data);
+  const childId = useAppSelector(activeChild);
   const childList = useAppSelector(state => state.childList);
   const detail = useAppSelector(state => state.childDetails.data?.childByID);
   const held = useAppSelector(state => state.guardian.getAllGuardianV2);

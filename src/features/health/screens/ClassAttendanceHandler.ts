@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { DATE_FORMAT_IS } from '../../../core/constants/app';
 import { now, readDate, type Dayjs } from '../../../core/dates';
 import { useParams } from '../../../frame/useParams';
+import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
 import { getClassAttendance, attendanceOwner } from '../actions/classAttendance';
@@ -16,7 +17,7 @@ const wholeMonth = (date: Dayjs) => date.endOf('month');
 export function ClassAttendanceHandler() {
   const { CIDate } = useParams<'ClassAttendance'>();
   const dispatch = useAppDispatch();
-  const child = useAppSelector(state => state.activeChildId.childId?.data);
+  const child = useAppSelector(activeChild);
   const { classAttendanceList, classAttendanceCount, countOwner } = useAppSelector(
     state => state.classAttendanceList,
   );

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { now, type Dayjs } from '../../../core/dates';
+import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
 import { getChildHealthRecords, healthRecordsOwner } from '../actions/healthRecords';
@@ -9,7 +10,7 @@ import type { HealthRecordQuery } from '../types';
 /** The active child's health checks of the chosen month. */
 export function useHealthMonth(paging?: HealthRecordQuery['pagination']) {
   const dispatch = useAppDispatch();
-  const child = useAppSelector(state => state.activeChildId.childId?.data);
+  const child = useAppSelector(activeChild);
   const [date, setDate] = useState<Dayjs>(now);
 
   const query = child && {

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useMemo, useState } from 'react';
 import { CLASS_ACTIVITY } from '../../../core/constants/app';
 import { getFullName } from '../../../core/text';
 import type { ChildRelation } from '../../../core/types';
+import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
 import { getCurrentSystemAnnouncement } from '../../messages/actions/announcement';
@@ -18,7 +19,7 @@ const NOTHING: HomeFeedList = {};
 
 export function useHomeFeed() {
   const dispatch = useAppDispatch();
-  const childId = useAppSelector(state => state.activeChildId.childId?.data);
+  const childId = useAppSelector(activeChild);
   const childList: ChildRelation[] = useAppSelector(state => state.childList);
   const userId: number | undefined = useAppSelector(state => state.userDetails.data?.me?.ID);
   const held = useAppSelector(state => state.classActivity);

@@ -5,6 +5,7 @@ import { registered } from '../../../core/registry';
 import type { StackNavigation } from '../../../core/routes';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
+import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { isMatchingRoute } from '../../auth/matchingRoutes';
 import { getBroadcastByID, markBroadcastingAsRead } from '../actions/broadcasts';
@@ -15,7 +16,7 @@ export function MessagePreviewHandler() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation<StackNavigation>();
   const { message: given, broadcastID } = useParams<'MessageDetail'>();
-  const child = useAppSelector(state => state.activeChildId.childId?.data);
+  const child = useAppSelector(activeChild);
   const [openedFor] = useState(child);
   const isFocused = useIsFocused();
   const [found, setFound] = useState<{ id?: string; record?: BroadcastRecord; isFailed?: boolean }>({});

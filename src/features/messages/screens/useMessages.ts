@@ -2,13 +2,14 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { onPush } from '../../../platform/push';
 import type { PushMessageData } from '../../../platform/pushTypes';
+import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
 import { getMessages } from '../actions/broadcasts';
 
 export function useMessages() {
   const dispatch = useAppDispatch();
-  const child = useAppSelector(state => state.activeChildId.childId?.data);
+  const child = useAppSelector(activeChild);
   const held = useAppSelector(state => state.messages);
   const messages = useLoaded({
     owner: child ? { child } : undefined,

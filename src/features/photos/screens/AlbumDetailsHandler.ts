@@ -3,6 +3,7 @@ import { FeatureFlagSdk } from '../../../core/flags';
 import { readId } from '../../../core/text';
 import { useGuard } from '../../../frame/useGuard';
 import { useParams } from '../../../frame/useParams';
+import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
 import { useMediaService } from '../../home/useMediaService';
@@ -15,7 +16,7 @@ export function AlbumDetailsHandler() {
   const { album, showEventAlbums, eventID } = useParams<'AlbumDetails'>();
   const dispatch = useAppDispatch();
   const mayView = useGuard('AlbumDetails:view');
-  const child: number | undefined = useAppSelector(state => state.activeChildId.childId?.data);
+  const child = useAppSelector(activeChild);
   const held = useAppSelector(state => state.classActivity.photoAlbumLists);
   const media = useMediaService();
   const isEvent = album ? !!showEventAlbums : true;

@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 import { AppConstants } from '../../../core/constants/app';
 import { useGuard } from '../../../frame/useGuard';
+import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
 import { useMediaService } from '../../home/useMediaService';
@@ -16,7 +17,7 @@ const mostPhotos = (albums: PhotoAlbum[]) => Math.max(0, ...albums.map(({ albumC
 export function PhotoAlbumHandler() {
   const dispatch = useAppDispatch();
   const mayView = useGuard('Photos:view');
-  const child: number | undefined = useAppSelector(state => state.activeChildId.childId?.data);
+  const child = useAppSelector(activeChild);
   const posts = useAppSelector(state => state.classActivity.activityImages);
   const events = useAppSelector(state => state.fetchAllEventsHavePhotoList);
   const service = useMediaService();

@@ -15,6 +15,7 @@ import { goBack } from '../../../kit/NavigationUtils';
 import { ToastMessage } from '../../../kit/notices/ToastMessage';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles } from '../../../kit/theme';
+import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
 import { fetchPortfolios } from '../actions/fetchPortfolios';
@@ -32,7 +33,7 @@ export default function Portfolio() {
   const { goBack: toMenu } = useParams<'Portfolio'>();
   const { height } = useWindowDimensions();
   const dispatch = useAppDispatch();
-  const child: number | undefined = useAppSelector(state => state.activeChildId.childId?.data);
+  const child = useAppSelector(activeChild);
   const held = useAppSelector(state => state.fetchAllPortfolios);
   const [outcome, show] = useBriefly<'saved' | 'failed'>();
   const page = useLoaded({

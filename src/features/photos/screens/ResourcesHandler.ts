@@ -5,6 +5,7 @@ import { AppConstants } from '../../../core/constants/app';
 import type { ChildRelation } from '../../../core/types';
 import { useGuard } from '../../../frame/useGuard';
 import { fetchChildDetail } from '../../../state/coreActions';
+import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
 import { findAllClassResources } from '../actions/findAllClassResources';
@@ -14,7 +15,7 @@ export function ResourcesHandler() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const mayView = useGuard('Resources.view');
-  const child: number | undefined = useAppSelector(state => state.activeChildId.childId?.data);
+  const child = useAppSelector(activeChild);
   const relations: ChildRelation[] = useAppSelector(state => state.childList);
   const detail = useAppSelector(state => state.childDetails.data?.childByID);
   const { allClassResources: data, owner } = useAppSelector(state => state.allClassResources);
