@@ -112,8 +112,14 @@ test('a feed whose answer is lost is there once, and not said to have failed', a
   await openForm(page);
   await enterMilk(page);
   await press(page, 'Submit');
-  // The day is searched under the same path: only the next call is the new entry.
-  await backend.control('faults', { match: 'cj-child-activities', loseReply: true });
+  await page.route(
+    '**/cj-child-activities',
+    async route => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
   await press(page, 'Confirm');
   await expect(page.getByLabel('Milk Amount')).not.toBeEditable();
   await expect.poll(async () => (await backend.requests('search')).length).toBeGreaterThan(3);
@@ -122,6 +128,34 @@ test('a feed whose answer is lost is there once, and not said to have failed', a
   await expect(page.getByText(/Record successfully added|error|failed/i)).toHaveCount(0);
   const { careEntries } = await backend.control('data');
   expect(Object.values(careEntries).filter(entryOf(1))).toHaveLength(1);
+});
+
+test('a feed that the other parent was quicker to record, or that nobody can look up, is not sent', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await openForm(page);
+  await enterMilk(page);
+  const sent = async () =>
+    (await backend.requests('cj-child-activities')).filter(({ body }) => body.activity_json).length;
+  await press(page, 'Submit');
+  await backend.control('faults', { match: 'search', status: 500, times: 4 });
+  await press(page, 'Confirm');
+  await expect(page.getByText('There is an error. Please try again.').first()).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Submit' })).toBeEnabled();
+
+  await press(page, 'Submit');
+  const { careEntries } = await backend.control('data');
+  const sample = Object.values<any>(careEntries).find(entryOf(2)) ?? Object.values<any>(careEntries)[0];
+  const date = new Date().toLocaleDateString('sv');
+  const details = JSON.stringify({ feed_time: '07:30:00', amount_of_milk: 90, milk_type: 2 });
+  const theirs = { ...sample, id: 999, fk_child: 1, fk_activity_item: 1, fk_parent_user: 102, date, details };
+  await backend.control('data', { careEntries: { 999: theirs } }, 'PATCH');
+  await press(page, 'Confirm');
+  await expect(page.getByLabel('Milk Amount')).toHaveValue('90');
+  expect(await sent()).toBe(0);
 });
 
 test('a school that publishes after the check-out', async ({ page, signIn, backend }) => {

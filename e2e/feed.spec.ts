@@ -131,6 +131,20 @@ test('a like counts once the backend took it', async ({ page, signIn, backend })
   await expect(post.getByText('You and 2 people liked this')).toBeVisible();
 });
 
+for (const treatment of ['on', 'off']) {
+  test(`a like whose reply is lost shows as it is, flag ${treatment}`, async ({ page, signIn, backend }) => {
+    const title = await changePost(backend, { likes: [102, 103] });
+    await backend.control('data', { flags: { [flag]: treatment } }, 'PATCH');
+    await signIn();
+    await openFeed(page);
+    const match = treatment === 'on' ? 'likeOrUnlikeClassActivity' : 'like-or-unlike';
+    await backend.control('faults', { match, loseReply: true });
+    const post = card(page, title);
+    await post.getByText('2 people liked this').click();
+    await expect(post.getByText('You and 2 people liked this')).toBeVisible();
+  });
+}
+
 test('both forms of the backend draw the same feed', async ({ page, signIn, backend }) => {
   const textsOf = async (operation: string) => {
     await signIn();

@@ -237,6 +237,28 @@ test('an album behind two pages of other posts is found, also after a failure', 
   await expect(page.getByText('You do not have any photos.')).toHaveCount(0);
 });
 
+test('albums whose pictures could not be had are neither dropped nor said to be saved', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const images = 'get-class-activity-images-by-class-activity-ids';
+  await signIn();
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+  await backend.control('faults', { match: images, status: 500 });
+  await openFromMenu(page, 'Photos');
+  await page.getByRole('button', { name: 'There is an error. Please try again.' }).first().click();
+  await expect(page.getByRole('button', { name: 'Next album' })).toBeVisible();
+  await backend.control('faults', { match: images, status: 500 });
+  await press(page, 'Click to Download Albums');
+  await page.getByRole('radio', { name: 'Download All Albums' }).click();
+  await confirm(page, OPTIONS);
+  await expect(page.getByText('There is an error. Please try again.')).toBeVisible();
+  await expect(page.getByText(/which has a total of/)).toHaveCount(0);
+  await confirm(page, OPTIONS);
+  await expect(page.getByText(/which has a total of/)).toBeVisible();
+});
+
 const albumLink = 'OVMoreOptionsNavigator/OVMoreOptionRoutes/AlbumDetails/1/100';
 
 test("an event's album opens from a link, and from the event", async ({ page, signIn }) => {

@@ -77,6 +77,16 @@ export const gqlClassActivityImages = `query findClassActivities(
   }
 }`;
 
+export const gqlLikesOfClassActivity = `query findLikesOfClassActivity(
+  $types: [ClassActivityType!]!, $idChildren: [Int!]!, $classActivityId: FilterOnField
+) {
+  findClassActivities(
+    filterDto: { Types: $types, IDChildren: $idChildren }, filter: { ID: $classActivityId }
+  ) {
+    data { ID classActivityParentInteractions { data { fkUser action } } }
+  }
+}`;
+
 export const gqlLikeOrUnlikeClassActivity = `mutation likeOrUnlikeClassActivity($IDClassActivity: Int!) {
   likeAndUnlikeClassActivity(IDClassActivity: $IDClassActivity)
 }`;

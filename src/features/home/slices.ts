@@ -5,6 +5,8 @@ import type {
   AlbumPhoto,
   ClassActivity,
   ClassActivityImagesRequest,
+  FeedPosts,
+  FoundActivities,
   HomeFeedList,
   HomeFeedRequest,
   OpenAlbum,
@@ -15,7 +17,7 @@ interface Posts {
 }
 
 interface FeedPage {
-  value: GraphQLResult<{ getHomefeedV2?: Posts; getObservationHomeFeedMigratedV2?: Posts }>;
+  value: GraphQLResult<FeedPosts>;
   reqParam?: HomeFeedRequest;
   /** When it was fetched, as the feed tells it. */
   date?: string;
@@ -25,11 +27,15 @@ export const homeFeedLoaded = action<FeedPage>('GET_HOME_FEED_V2', 'homeFeedsV2'
 export const migratedHomeFeedLoaded = action<FeedPage>('GET_MIGRATED_HOME_FEED_V2', 'migratedHomeFeedsV2');
 
 interface ImagesPage {
-  value: GraphQLResult<{ findClassActivities?: Posts }>;
+  value: GraphQLResult<FoundActivities>;
   reqParam?: ClassActivityImagesRequest;
 }
 
 export const activityImagesLoaded = action<ImagesPage>('FETCH_CLASS_ACTIVITY_IMAGES', 'activityImages');
+export const activityImagesByIdLoaded = action<ImagesPage>(
+  'FETCH_CLASS_ACTIVITY_IMAGES_BY_ID',
+  'activityImages',
+);
 export const photoAlbumLoaded = action<{
   value: AlbumPhoto[];
   page?: number;
@@ -55,6 +61,8 @@ interface ClassActivities {
   migratedHomeFeedsV2: HomeFeedList;
   photoAlbumLists: OpenAlbum;
   activityImages: List<ClassActivity>;
+  /** What was asked for by the id of a post. */
+  activityImagesById: List<ClassActivity>;
 }
 
 const withFirstPosts = (list: HomeFeedList) => ({ ...list, data: list.data?.slice(0, POSTS_STORED) });
@@ -110,6 +118,7 @@ export const homeSlices = {
       migratedHomeFeedsV2: {},
       photoAlbumLists: {},
       activityImages: {},
+      activityImagesById: {},
     },
     on: [
       on(homeFeedLoaded, (held, page) => ({
@@ -136,6 +145,10 @@ export const homeSlices = {
       on(activityImagesLoaded, (held, page) => ({
         ...held,
         activityImages: withImagesPage(held.activityImages, page),
+      })),
+      on(activityImagesByIdLoaded, (held, page) => ({
+        ...held,
+        activityImagesById: withImagesPage(held.activityImagesById, page),
       })),
       on(photoAlbumLoaded, (held, { value, page, cover, request }) => ({
         ...held,

@@ -84,6 +84,17 @@ export interface HomeFeedList extends StoredList<ClassActivity> {
   lastUpdated?: string;
 }
 
+/** The answer to a page of the feed: one of the two. */
+export interface FeedPosts {
+  getHomefeedV2?: List<ClassActivity>;
+  getObservationHomeFeedMigratedV2?: List<ClassActivity>;
+}
+
+/** The answer to a search for posts. */
+export interface FoundActivities {
+  findClassActivities?: List<ClassActivity>;
+}
+
 export interface HomeFeedRequest {
   schoolId: number;
   childIdList: number[];

@@ -100,7 +100,8 @@ const styles = StyleSheet.create({
   unread: {
     position: 'absolute',
     top: -2,
-    left: 110,
+    left: '100%',
+    marginLeft: 6,
     width: 15,
     height: 15,
     borderRadius: 8,

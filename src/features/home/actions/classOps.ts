@@ -120,6 +120,13 @@ export async function msFetchClassActivityImages(request: ClassActivityImagesReq
   return msTransformFindClassActivityImages(page, images);
 }
 
+/** The users who like a post. */
+export async function msFindLikes(id: number): Promise<number[]> {
+  const reply = await instance().post(...CLASS_ACTIVITY.GET_PARENT_INTERACTION_BY_CLASS_ACTIVITY_IDS([id]));
+  const likes: { data?: { fk_user: number }[] } | undefined = retrieveListOrObject(reply)[id];
+  return (likes?.data ?? []).map(({ fk_user }) => fk_user);
+}
+
 /** Resolves once the service took it. */
 export async function msLikeOrUnlikeClassActivity(id: number) {
   await instance().put(CLASS_ACTIVITY.LIKE_OR_UNLIKE_CLASS_ACTIVITY(id));

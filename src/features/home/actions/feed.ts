@@ -3,13 +3,13 @@ import { getSchoolIdByConfig } from '../../../core/config';
 import { ACTIVITY_LAST_UPDATED_TIME_FORMAT } from '../../../core/constants/app';
 import { atSchool } from '../../../core/dates';
 import { getSchoolId } from '../../../core/storage';
-import type { GraphQLResult, Thunk } from '../../../core/types';
+import type { Thunk } from '../../../core/types';
 import { startRequest } from '../../../state/requests';
 import { gqlGetHomeFeedV2, qqlGetHomeFeedMigratedV2 } from '../documents';
 import { ofClassActivity } from '../endpoints';
 import { asksForMigrated, ownerOf, type FeedQuestion } from '../feedRequest';
 import { homeFeedLoaded, migratedHomeFeedLoaded } from '../slices';
-import type { ClassActivity, HomeFeedList, HomeFeedRequest } from '../types';
+import type { ClassActivity, FeedPosts, HomeFeedList, HomeFeedRequest } from '../types';
 import { msGetHomeFeedMigratedV2, msGetHomeFeedV2 } from './classOps';
 
 const variablesOf = ({ centreId, startDate, endDate, ...request }: HomeFeedRequest) => ({
@@ -29,7 +29,7 @@ interface Feed {
   loaded: typeof homeFeedLoaded;
   query: string;
   variables: (request: HomeFeedRequest) => object;
-  ms: (request: HomeFeedRequest, held: HomeFeedList) => Promise<GraphQLResult>;
+  ms: (request: HomeFeedRequest, held: HomeFeedList) => Promise<{ data: FeedPosts }>;
 }
 
 /**
@@ -42,17 +42,17 @@ const loadPage =
     reqParam: HomeFeedRequest,
     showLoader = true,
     lastUpdated?: string,
-  ): Thunk<Promise<GraphQLResult | undefined>> =>
+  ): Thunk<Promise<{ data: FeedPosts } | undefined>> =>
   async (dispatch, getState) => {
     const request = startRequest(list, ownerOf(reqParam), reqParam.page);
-    const value = await askEitherForm<GraphQLResult>(dispatch, {
+    const value = await askEitherForm<{ data: FeedPosts }>(dispatch, {
       ...ofClassActivity,
       name,
       mono: {
         query,
         variables: variables(reqParam),
         shouldShowLoader: showLoader,
-        read: data => ({ data }),
+        read: (data: FeedPosts) => ({ data }),
       },
       ms: () => ms(reqParam, getState().classActivity[list]),
     });
@@ -88,7 +88,9 @@ export const loadHomeFeed =
     const stamp = atSchool().format(ACTIVITY_LAST_UPDATED_TIME_FORMAT);
     const [posts, migrated] = await Promise.all([
       dispatch(getHomeFeedV2(request, false, stamp)),
-      asksForMigrated(request) ? dispatch(getHomeFeedMigratedV2(request, false, stamp)) : { data: {} },
+      asksForMigrated(request)
+        ? dispatch(getHomeFeedMigratedV2(request, false, stamp))
+        : { data: {} as FeedPosts },
     ]);
     if (!posts || !migrated) return undefined;
     return [

@@ -3,8 +3,8 @@ import type { Listed, Thunk } from '../../../core/types';
 import { startRequest } from '../../../state/requests';
 import { gqlClassActivityImages, gqlGetNewPresignedURLS } from '../documents';
 import { ofClassActivity } from '../endpoints';
-import { activityImagesLoaded } from '../slices';
-import type { ClassActivity, ClassActivityImagesRequest } from '../types';
+import { activityImagesByIdLoaded, activityImagesLoaded, photoAlbumLoaded } from '../slices';
+import type { AlbumPhoto, ClassActivity, ClassActivityImagesRequest, FoundActivities } from '../types';
 import { msFetchClassActivityImages } from './classOps';
 
 function imagesVariables(request: ClassActivityImagesRequest) {
@@ -30,31 +30,59 @@ function imagesVariables(request: ClassActivityImagesRequest) {
 
 /** One page of posts with their pictures. Resolves to nothing when they couldn't be had. */
 export const askClassActivityImages =
-  (reqParam: ClassActivityImagesRequest): Thunk<Promise<Listed<ClassActivity> | undefined>> =>
+  (
+    reqParam: ClassActivityImagesRequest,
+    showLoader = false,
+  ): Thunk<Promise<Listed<ClassActivity> | undefined>> =>
   async dispatch => {
-    const list = await askEitherForm<Listed<ClassActivity>>(dispatch, {
+    const list = await askEitherForm<Listed<ClassActivity> | undefined>(dispatch, {
       ...ofClassActivity,
       name: 'FetchClassActivityImages',
       mono: {
         query: gqlClassActivityImages,
         variables: imagesVariables(reqParam),
-        read: data => data.findClassActivities,
+        shouldShowLoader: showLoader,
+        read: (data: FoundActivities) => data.findClassActivities,
       },
       ms: () => msFetchClassActivityImages(reqParam),
     });
     return list ?? undefined;
   };
 
-/** The same, into the store, which keeps what it holds when they couldn't be had. */
+/** Puts a page of an album's photos into the store. Without photos it empties the album. */
+export const dispatchPhotoAlbum =
+  (value: AlbumPhoto[] = [], page = 1): Thunk<Promise<void>> =>
+  async dispatch =>
+    void dispatch(photoAlbumLoaded({ value, page }));
+
+/** A post's pictures as an album holds them. */
+export const albumPhotosOf = (post?: ClassActivity) =>
+  (post?.classActivityImages?.data ?? []).map((image): AlbumPhoto => ({ ...image, imagePath: image.uRL }));
+
+/**
+ * The same, into the store, which keeps what it holds when they couldn't be had; with `byId` into a list of its own,
+ * beside that of all albums. A page of images asked for by `imageFilter` goes into the open album.
+ */
 export const fetchClassActivityImages =
-  (reqParam: ClassActivityImagesRequest): Thunk<Promise<Listed<ClassActivity> | undefined>> =>
+  (
+    reqParam: ClassActivityImagesRequest,
+    showLoader = true,
+    byId = false,
+  ): Thunk<Promise<{ data: FoundActivities } | undefined>> =>
   async dispatch => {
-    const child = reqParam.idChildren?.[0];
-    const request = startRequest('activityImages', { child }, reqParam.pageParams?.page);
-    const list = await dispatch(askClassActivityImages(reqParam));
-    if (list)
-      dispatch(activityImagesLoaded({ value: { data: { findClassActivities: list } }, reqParam, request }));
-    return list;
+    const { idChildren, classActivityId, pageParams, imageFilter } = reqParam;
+    const [list, loaded] = byId
+      ? (['activityImagesById', activityImagesByIdLoaded] as const)
+      : (['activityImages', activityImagesLoaded] as const);
+    const owner = { child: idChildren?.[0], ...(byId && { activity: classActivityId }) };
+    const request = startRequest(list, owner, pageParams?.page);
+    const found = await dispatch(askClassActivityImages(reqParam, showLoader));
+    if (!found) return undefined;
+    const value = { data: { findClassActivities: found } };
+    dispatch(loaded({ value, reqParam, request }));
+    if (imageFilter?.page)
+      await dispatch(dispatchPhotoAlbum(albumPhotosOf(found.data?.[0]), imageFilter.page));
+    return value;
   };
 
 /** Fresh addresses of a stored file whose address has run out; none when they can't be had. */
@@ -66,5 +94,5 @@ export const getNewMeidaPresignedURLS =
       module: ofClassActivity.module,
       query: gqlGetNewPresignedURLS,
       variables: { mediaFileKey: [mediaFileKey] },
-      read: data => data.s3PathToPresignedURLS,
+      read: (data: { s3PathToPresignedURLS?: string[] }) => data.s3PathToPresignedURLS ?? [],
     })) ?? [];

@@ -3,7 +3,7 @@ import type { Listed, Thunk } from '../../../core/types';
 import { startRequest } from '../../../state/requests';
 import { askEventsWithPhotos, fetchAllEventsHavePhoto } from '../../events/actions/events';
 import type { EventRecord } from '../../events/types';
-import { askClassActivityImages, fetchClassActivityImages } from '../../home/actions/images';
+import { albumPhotosOf, askClassActivityImages, fetchClassActivityImages } from '../../home/actions/images';
 import { photoAlbumLoaded } from '../../home/slices';
 import type { AlbumPhoto, ClassActivity, OpenAlbum } from '../../home/types';
 
@@ -20,7 +20,7 @@ const pageOf = (page: number) => ({ page, perPage: PERPAGE_DEFAULT });
 
 /** One page of the posts that may be albums. */
 export const fetchActivityAlbums = (child: number, page: number) =>
-  fetchClassActivityImages({ ...ofPosts(child), pageParams: pageOf(page) });
+  fetchClassActivityImages({ ...ofPosts(child), pageParams: pageOf(page) }, false);
 
 /** One page of the events that have photos, with the first photos of each. */
 export const fetchEventAlbums = (child: number, page: number) =>
@@ -78,9 +78,12 @@ const askAlbumPage =
     const posts = await dispatch(askClassActivityImages(request));
     if (!posts) return undefined;
     const { title, createdAt, classActivityImages } = posts.data?.[0] ?? {};
-    const images = classActivityImages?.data ?? [];
-    const data = images.map((image): AlbumPhoto => ({ ...image, imagePath: image.uRL }));
-    return { title, createdAt, totalCount: classActivityImages?.totalCount, data };
+    return {
+      title,
+      createdAt,
+      totalCount: classActivityImages?.totalCount,
+      data: albumPhotosOf(posts.data?.[0]),
+    };
   };
 
 /** One page of an album's photos, into the store. */

@@ -35,7 +35,7 @@ export const fetchPortfolios =
   async dispatch => {
     const request = startRequest('fetchAllPortfolios', { child: childId }, page);
     const pagination = { page, perPage: AppConstants.PERPAGE_DEFAULT };
-    const list = await askEitherForm<Listed<PortfolioDocument>>(dispatch, {
+    const list = await askEitherForm<Listed<PortfolioDocument> | undefined>(dispatch, {
       flag: ofClassActivity.flag,
       module: MODULE_NAME.PORTFOLIO,
       name: 'FetchPortfolios',
@@ -43,7 +43,8 @@ export const fetchPortfolios =
       mono: {
         query: gqlGetPortfolios,
         variables: { childId, pagination: { ...pagination, sort: ['-updatedAt'] } },
-        read: data => data.getMyDownloadPortfolio,
+        read: (data: { getMyDownloadPortfolio?: Listed<PortfolioDocument> }) =>
+          data.getMyDownloadPortfolio,
       },
       ms: () => msFetchPortfolios(childId, pagination),
     });

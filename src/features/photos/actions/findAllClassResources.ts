@@ -20,7 +20,7 @@ export const findAllClassResources =
     const { childClass } = await getChildClasses(child);
     const fkClass = childClass[0] ?? null;
     const pagination = { page, perPage: AppConstants.RESOURCE_PERPAGE };
-    const list = await askEitherForm<Listed<ClassResourceSection>>(dispatch, {
+    const list = await askEitherForm<Listed<ClassResourceSection> | undefined>(dispatch, {
       flag: ofEvents.flag,
       module: MODULE_NAME.CLASS_RESOURCE,
       name: 'FindAllClassResources',
@@ -28,7 +28,8 @@ export const findAllClassResources =
       mono: {
         query: gqlFindAllClassResources,
         variables: { filter: { type: 'section', fkClass }, ...pagination, sort },
-        read: data => data.findAllClassResources,
+        read: (data: { findAllClassResources?: Listed<ClassResourceSection> }) =>
+          data.findAllClassResources,
       },
       async ms() {
         const query = { ...pagination, sort, classID: fkClass };

@@ -29,8 +29,8 @@ export function PhotoAlbumHandler() {
     owner,
     held: posts,
     async load(page) {
-      const list = child && (await dispatch(fetchActivityAlbums(child, page)));
-      return list ? (list.data ?? []) : undefined;
+      const found = child && (await dispatch(fetchActivityAlbums(child, page)));
+      return found ? (found.data.findClassActivities?.data ?? []) : undefined;
     },
   });
   const celebrations = useLoaded({

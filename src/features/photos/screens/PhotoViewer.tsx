@@ -42,10 +42,10 @@ export function PhotoViewer({ images, count, initialIndex, picture, onNearEnd, o
   const [isSaved, showSaved] = useBriefly<boolean>();
 
   const [save, isSaving] = useOnce(async ({ sourceUrl, mediaKey }: AlbumImage) => {
-    const fresh =
-      hasExpired(sourceUrl) && mediaKey ? await dispatch(getNewMeidaPresignedURLS(mediaKey)) : [sourceUrl];
-    // A refusal is not spoken of here.
-    if ((await savePhotos(fresh.slice(0, 1), false)) === 'saved') showSaved(true);
+    const isOld = hasExpired(sourceUrl) && mediaKey;
+    const [address] = isOld ? await dispatch(getNewMeidaPresignedURLS(mediaKey)) : [sourceUrl];
+    // Why there is no fresh address has been told. A refusal is not spoken of here.
+    if (address && (await savePhotos([address], false)) === 'saved') showSaved(true);
   });
 
   const askForMore = useEffectEvent(onNearEnd);
