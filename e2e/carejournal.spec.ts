@@ -143,7 +143,7 @@ test('a feed that the other parent was quicker to record, or that nobody can loo
   await press(page, 'Submit');
   await backend.control('faults', { match: 'search', status: 500, times: 4 });
   await press(page, 'Confirm');
-  await expect(page.getByText('There is an error. Please try again.').first()).toBeVisible();
+  await expect(page.getByText(/status code 500/)).toBeVisible();
   await expect(page.getByRole('button', { name: 'Submit' })).toBeEnabled();
 
   await press(page, 'Submit');

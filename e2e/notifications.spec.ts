@@ -102,6 +102,17 @@ test("yesterday's notifications are there, though today's don't fill the window"
   await tab(page, 'Notifications').click();
   for (const title of [today.title, '1 days ago', '15 days ago'])
     await expect(entry(page, title)).toBeVisible();
+
+  // The header lies over the list: the spinner turns below it.
+  await expect(page.getByTestId('flat-list-loader')).toHaveCount(0);
+  await backend.control('faults', { match: 'getNotifications', delayMs: 3000, times: 9 });
+  await page.mouse.move(200, 300);
+  await page.mouse.down();
+  await page.mouse.move(200, 500, { steps: 5 });
+  await page.mouse.up();
+  const header = (await page.getByRole('heading', { name: 'Notifications' }).boundingBox())!;
+  const spinner = (await page.getByLabel('Refreshing').boundingBox())!;
+  expect(spinner.y).toBeGreaterThan(header.y + header.height);
 });
 
 test('announcements of both backends are one list, and belong to one child', async ({
