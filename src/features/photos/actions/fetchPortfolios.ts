@@ -43,8 +43,7 @@ export const fetchPortfolios =
       mono: {
         query: gqlGetPortfolios,
         variables: { childId, pagination: { ...pagination, sort: ['-updatedAt'] } },
-        read: (data: { getMyDownloadPortfolio?: Listed<PortfolioDocument> }) =>
-          data.getMyDownloadPortfolio,
+        read: (data: { getMyDownloadPortfolio?: Listed<PortfolioDocument> }) => data.getMyDownloadPortfolio,
       },
       ms: () => msFetchPortfolios(childId, pagination),
     });

@@ -28,8 +28,7 @@ export const findAllClassResources =
       mono: {
         query: gqlFindAllClassResources,
         variables: { filter: { type: 'section', fkClass }, ...pagination, sort },
-        read: (data: { findAllClassResources?: Listed<ClassResourceSection> }) =>
-          data.findAllClassResources,
+        read: (data: { findAllClassResources?: Listed<ClassResourceSection> }) => data.findAllClassResources,
       },
       async ms() {
         const query = { ...pagination, sort, classID: fkClass };
