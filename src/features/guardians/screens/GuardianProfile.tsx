@@ -57,6 +57,7 @@ export default function GuardianProfile() {
           buttonWidth="90%"
           customColor={baseStylesV2.baseColor.status.error}
           containerStyle={styles.remove}
+          disabled={profile.isRemoving}
           handleClick={profile.onClickRemove}
         />
       )}

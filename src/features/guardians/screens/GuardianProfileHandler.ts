@@ -50,7 +50,7 @@ export function useGuardianProfile() {
     if (!guardianId) navigation.replace('Guardians');
   }, [guardianId, navigation]);
 
-  const [remove] = useOnce(async () => {
+  const [remove, isRemoving] = useOnce(async () => {
     if (!guardian || !childId) return;
     const { done } = await dispatch(
       removeChildGuardianV2({ IDGuardian: guardian.ID, IDChildren: [childId] }, centre),
@@ -87,6 +87,7 @@ export function useGuardianProfile() {
     setOpen,
     close,
     resetPassword,
+    isRemoving,
     canRemove: isApplicant(guardianApplicantType) || userRole === AppConstants.UPCOMING_ENROLLED_ACCESS,
     goToList: () => navigation.navigate('Guardians', { toastParam: null }),
     edit() {
