@@ -7,11 +7,15 @@ import { welcome } from './welcome.mjs';
 const port = await freePort(Number(process.env.PORT ?? 8081));
 const backend = await startBackend({ PORT: String(await freePort(4000)), ...lateReplies });
 
-const expo = spawn(path.join(root, 'node_modules/.bin/expo'), ['start', '--port', String(port)], {
-  cwd: root,
-  env: { ...process.env, ...expoEnv, BACKEND_URL: backend.url },
-  stdio: 'inherit',
-});
+const expo = spawn(
+  path.join(root, 'node_modules/.bin/expo'),
+  ['start', '--localhost', '--port', String(port)],
+  {
+    cwd: root,
+    env: { ...process.env, ...expoEnv, BACKEND_URL: backend.url },
+    stdio: 'inherit',
+  },
+);
 endWith(expo, backend.child);
 expo.on('exit', code => {
   backend.stop();

@@ -43,6 +43,8 @@ export const startMonitoring = ({ clientToken, applicationId, env, version, serv
         rumConfiguration: {
           applicationId,
           trackInteractions: true,
+          // A label names the child or the person whose row is pressed.
+          useAccessibilityLabel: false,
           trackResources: true,
           trackErrors: true,
           nativeCrashReportEnabled: true,

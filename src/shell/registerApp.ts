@@ -5,6 +5,7 @@ import { tellSessionEnded } from '../features/auth/actions/landing';
 import { signOutUser } from '../features/auth/actions/signOut';
 import { gqlLogin } from '../features/auth/documents';
 import { setHost } from '../kit/host';
+import { forgetKeptFiles } from '../platform/keptFiles';
 import { store } from '../state/store';
 import { openLink } from './navigation/followLinks';
 import { NavigationService } from './navigation/NavigationService';
@@ -25,5 +26,6 @@ export function registerApp() {
     store.dispatch((await import('../features/chat/actions/chatPush')).leaveChat()),
   );
   onSignOut('web pages', async () => (await import('../platform/webData')).clearWebData());
+  onSignOut('kept files', forgetKeptFiles);
   setHost({ retrieveAsyncStorage, storeAsyncStorage, getBadTemperatureThreshold });
 }

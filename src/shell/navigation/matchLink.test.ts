@@ -29,6 +29,7 @@ test.each([
   `${prefix}OVTabNavigator`,
   `${prefix}OVTabNavigator/OVHomeNavigator`,
   `${prefix}${more}/Nowhere`,
+  `${prefix}${more}/SubmissionSuccess`,
   `${prefix}${more}/Health`,
   `${prefix}${more}/Health/%E0%A4%A`,
   `other://${checkIn}`,

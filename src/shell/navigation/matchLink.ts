@@ -21,6 +21,9 @@ export interface LinkTarget {
   params: Record<string, unknown>;
 }
 
+/** They say that something was done, and no link has done it. */
+const OUTCOMES = ['CheckInCheckOutSuccess', 'GuardianSuccess', 'SubmissionSuccess'];
+
 /** The screen that a link names, or undefined when there is none. */
 export function matchLink(link: string, prefix: string): LinkTarget | undefined {
   if (!link.startsWith(prefix)) return undefined;
@@ -37,7 +40,7 @@ export function matchLink(link: string, prefix: string): LinkTarget | undefined 
     node = node.routes[route.name];
     state = route.state;
   }
-  if (typeof node !== 'string') return undefined;
+  if (typeof node !== 'string' || OUTCOMES.includes(routes[routes.length - 1])) return undefined;
   const given = Object.entries(params).filter(([, value]) => value !== undefined);
   return { path: routes, params: Object.fromEntries(given) };
 }

@@ -58,7 +58,6 @@ export const getChildHealthRecords =
       mono: {
         query: gqlGetChildHealthRecords,
         variables: variablesOf(query),
-        shouldShowLoader: true,
         read: (data: { getChildHealthRecords?: Listed<ChildHealthRecord> }) =>
           data.getChildHealthRecords?.data ?? [],
       },

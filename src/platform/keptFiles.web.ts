@@ -1,0 +1,2 @@
+/** A browser keeps its own copies, and forgets them by its own rules. */
+export const forgetKeptFiles = async (): Promise<void> => {};
