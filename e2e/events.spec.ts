@@ -205,6 +205,19 @@ test('a leave is applied for, seen in the calendar and cancelled; others stay', 
   expect(await backend.requests('applyChildLeave')).toHaveLength(1);
 });
 
+test('reasons for a leave that could not be had are asked for again when the list opens', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await backend.control('faults', { match: 'findAllLeaveType', status: 500, times: 9 });
+  await openLeaveForm(page);
+  await expect(page.getByText('There is an error. Please try again.')).toBeVisible();
+  await backend.control('faults', { match: 'findAllLeaveType', delayMs: 300, times: 9 });
+  await chooseReason(page, 'Sick leave');
+});
+
 test('a leave asks for what is missing, and before a whole month without a day at school', async ({
   page,
   signIn,

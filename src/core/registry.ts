@@ -4,6 +4,7 @@ import type { Thunk } from './types';
 /** What the core has to call above itself. The app registers these at start-up, so that imports point one way. */
 export const registered = {
   navigate: (() => {}) as Navigate,
+  goBack: (): void => {},
   /** Follows a link into the app, for one of `children` if it concerns them; says whether it names a screen. */
   openLink: async (_link: string, _children?: number[]): Promise<boolean> => false,
   signOutUser: (): Thunk<Promise<void>> => async () => {},

@@ -14,6 +14,7 @@ import { NavigationService } from './navigation/NavigationService';
 export function registerApp() {
   register({
     navigate: NavigationService.navigate,
+    goBack: NavigationService.goBack,
     openLink,
     signOutUser,
     tellSessionEnded: () => store.dispatch(tellSessionEnded()),

@@ -1,5 +1,7 @@
 import { FEATURE_FLAGS, MODULE_NAME } from '../../core/constants/app';
-import { instance as classOpsService, withQuery } from '../home/endpoints';
+import { Config } from '../../core/config';
+import { makeServiceClient } from '../../core/service';
+import { withQuery } from '../home/endpoints';
 
 /** A list goes as its members joined by commas; what isn't known isn't sent. */
 export type Query = Record<string, string | number | (string | number)[] | null | undefined>;
@@ -37,7 +39,9 @@ export const MS_PHASE_2D_CLASS_OPERATIONS_ENDPOINTS = {
   },
 };
 
-export { classOpsService };
+/** Null closes an invitation; without a deadline it stays open. */
+export const classOpsService = () =>
+  makeServiceClient({ baseURL: Config.CLASS_OPS_MS_API_URL, nulls: ['rsvp_deadline'] });
 
 /** Which backend serves the events, and what the log calls them. */
 export const ofEvents = {

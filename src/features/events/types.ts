@@ -26,7 +26,7 @@ export type EventRecord = { ID: number } & Known<{
   guestsAllowed: boolean;
   guestCountLimit: number;
   guestsDetailsRequired: boolean;
-  rsvpDeadline: string;
+  rsvpDeadline: string | null;
   parentConsentRequired: boolean;
   termsAndConditions: string;
   eventPhotos: Listed<EventPhoto> | null;
@@ -123,8 +123,9 @@ export type Holiday = { ID: number } & Known<{
 export type ChildLeave = Known<{
   leave: { ID: number } & Known<{
     child: AgendaItem['child'];
+    status: LeaveStatus;
     remark: string;
-    leaveType: Known<{ description: string }>;
+    leaveType: Known<LeaveType>;
     from: string;
     to: string;
   }>;
@@ -150,3 +151,11 @@ export type AppliedLeave = { ID: number } & Known<{
   leaveType: Known<LeaveType>;
   child: AgendaItem['child'];
 }>;
+
+export type LeaveStatus = 'pending' | 'approved' | 'rejected' | 'cancelled';
+
+export interface LeaveChange {
+  ID: number;
+  status: LeaveStatus;
+  approvedBy?: number;
+}

@@ -52,8 +52,17 @@ export function EventCard({
         <CachedImage
           source={eventPicture(props.imageUri)}
           shouldHandleError={props.shouldHandleError}
-          style={[{ width: '100%', height: props.imageHeight ?? '100%' }, cardSlide && styles.topCorners]}
+          style={[styles.fill, { height: props.imageHeight ?? '100%' }, cardSlide && styles.topCorners]}
         />
+        {badge && (
+          <View style={[styles.badgePlace, { maxHeight: cardSlide ? 148 : 108 }]}>
+            <View style={[styles.badge, { backgroundColor: badge.color }]}>
+              <StyledTextV2 h9 style={styles.badgeText}>
+                {badge.caption}
+              </StyledTextV2>
+            </View>
+          </View>
+        )}
       </View>
       <View style={styles.texts}>
         <StyledTextV2 style={[styles.grey, { fontSize: scaledFont(cardSlide ? 12 : 9) }]}>
@@ -88,13 +97,6 @@ export function EventCard({
           {formatDate(from, 'DD')}
         </StyledTextV2>
       </View>
-      {badge && (
-        <View style={[styles.badge, { top: cardSlide ? 120 : 80, backgroundColor: badge.color }]}>
-          <StyledTextV2 h9 style={styles.badgeText}>
-            {badge.caption}
-          </StyledTextV2>
-        </View>
-      )}
     </>
   );
   if (!props.handleCardClick) return <View style={frame}>{content}</View>;
@@ -125,6 +127,7 @@ const styles = StyleSheet.create({
   slide: { height: 335, borderTopLeftRadius: 8, borderTopRightRadius: 8 },
   topCorners: { borderTopLeftRadius: 8, borderTopRightRadius: 8 },
   picture: { flex: 1, overflow: 'hidden' },
+  fill: { width: '100%', minHeight: '100%' },
   texts: { padding: 10, gap: 4 },
   grey: { color: neutral.darkGrey, fontWeight: '700' },
   heading: { fontFamily: baseStyles.latoBold, fontWeight: '700', color: neutral.darkestGrey },
@@ -141,6 +144,8 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: 6,
     borderBottomRightRadius: 6,
   },
-  badge: { position: 'absolute', left: 10, paddingHorizontal: 12, paddingVertical: 4, borderRadius: 30 },
+  // Long texts leave the picture less room, and the badge stays on it.
+  badgePlace: { position: 'absolute', top: 0, left: 10, bottom: 6, justifyContent: 'flex-end' },
+  badge: { paddingHorizontal: 12, paddingVertical: 4, borderRadius: 30 },
   badgeText: { color: neutral.white, fontWeight: '700' },
 });

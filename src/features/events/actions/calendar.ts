@@ -1,15 +1,14 @@
+import type { Action } from '../../../core/action';
+import { sendChange } from '../../../core/ask';
 import { getChildClasses } from '../../../core/children';
 import { getSchoolIdByConfig } from '../../../core/config';
 import { MODULE_NAME } from '../../../core/constants/app';
-import { extraWithEnv, showErrorMessage, ShowErrorWithLog } from '../../../core/errors';
-import { runEitherForm } from '../../../core/flags';
-import { graphQLQueryOrMutation } from '../../../core/graphql';
-import type { Destination } from '../../../core/routes';
+import { showErrorMessage } from '../../../core/errors';
 import { registered } from '../../../core/registry';
-import { getActiveChildrenCentreIDs, getAuthToken, getSchoolId } from '../../../core/storage';
+import type { Destination } from '../../../core/routes';
+import { getActiveChildrenCentreIDs, getSchoolId } from '../../../core/storage';
 import { capFirstLetter } from '../../../core/text';
-import type { Action } from '../../../core/action';
-import type { Dispatch, GraphQLResult, Thunk } from '../../../core/types';
+import type { Listed, Thunk } from '../../../core/types';
 import { startRequest } from '../../../state/requests';
 import { eventsByDay, holidaysByDay, leavesByDay } from '../calendarDays';
 import { gqlEventsForCalendar, gqlFindLeaves, gqlHolidaysOfYear } from '../documents';
@@ -19,53 +18,24 @@ import { agendaCleared, calendarEventsLoaded, holidaysLoaded, leavesLoaded } fro
 import type { AgendaItem, CalendarEvent, ChildLeave, Holiday } from '../types';
 import { askAllPages } from './serviceLists';
 
-const module = MODULE_NAME.CALENDAR;
-
-interface Question<Row> {
-  name: string;
-  query: string;
-  variables: Record<string, unknown>;
-  read: (data: any) => Row[] | null | undefined;
-  /** What the banner says before the backend's own words. */
-  failed: string;
-}
-
-/** The entries of one kind; nothing when they couldn't be had. */
-async function askList<Row>(
-  dispatch: Dispatch,
-  { name, query, variables, read, failed }: Question<Row>,
-): Promise<Row[] | undefined> {
-  try {
-    const result: GraphQLResult | false | undefined = await graphQLQueryOrMutation({
-      dispatch,
-      params: { query, variables },
-      moduleName: module,
-      showGenericError: false,
-    });
-    const list = result && result.data && read(result.data);
-    if (list) return list;
-    // The maintenance page says it all, and who has signed out needs to know nothing.
-    if (result && (await getAuthToken()))
-      dispatch(showErrorMessage(true, failed + capFirstLetter(result.errors?.[0]?.message)));
-  } catch (e) {
-    ShowErrorWithLog(
-      { e, dispatch, extraData: extraWithEnv({ query, variables }), module },
-      { functionName: name },
-    );
-  }
-}
+// These questions are sent as changes are: an answer without a list is told in words of its own.
+const ofCalendar = (failed: string) => ({
+  module: MODULE_NAME.CALENDAR,
+  refused: (words: string) => failed + capFirstLetter(words),
+});
 
 /** The holidays and closures of one year. */
 export const getHolidaysOfYearForCalendar =
   (year: number): Thunk<Promise<Holiday[] | undefined>> =>
   async dispatch => {
     const request = startRequest(`holidays ${year}`);
-    const holidays = await askList<Holiday>(dispatch, {
+    const { done: holidays } = await sendChange(dispatch, {
+      ...ofCalendar('Server error occurred while fetching HolidayData : '),
       name: 'getHolidaysOfYearForCalendar',
       query: gqlHolidaysOfYear,
       variables: { year, IDCentres: (await getActiveChildrenCentreIDs()) || [] },
-      read: data => data.getHolidaysOfYearForCalendar?.data,
-      failed: 'Server error occurred while fetching HolidayData : ',
+      read: (data: { getHolidaysOfYearForCalendar?: Listed<Holiday> }) =>
+        data.getHolidaysOfYearForCalendar?.data,
     });
     if (holidays) dispatch(holidaysLoaded({ payload: holidaysByDay(holidays), period: `${year}`, request }));
     return holidays;
@@ -79,10 +49,12 @@ export const getAllEventsForCalendar =
     const [from, to] = [`${year}-01-01 00:00:00`, `${year}-12-31 23:59:59`];
     const IDCentres = (await getActiveChildrenCentreIDs()) || [];
     const { childClass } = await getChildClasses(child);
-
-    const mono = async () =>
-      askList<CalendarEvent>(dispatch, {
-        name: 'monoFetchAllEventsForCalendar',
+    const { done: events } = await sendChange<CalendarEvent[]>(dispatch, {
+      ...ofCalendar('Server error occurred while fetching upcoming events : '),
+      flag: ofEvents.flag,
+      name: 'FetchAllEventsForCalendar',
+      isQuiet: true,
+      mono: {
         query: gqlEventsForCalendar,
         variables: {
           IDSchool: (await getSchoolId()) || getSchoolIdByConfig(),
@@ -91,33 +63,18 @@ export const getAllEventsForCalendar =
           filterEndDate: to,
           fkClass: childClass,
         },
-        read: data => data.getAllEventsForCalendar?.data,
-        failed: 'Server error occurred while fetching upcoming events : ',
-      });
-    const ms = async () => {
-      const query = {
-        perPage: 20,
-        sort: '-updated_at',
-        centreIds: IDCentres,
-        from,
-        to,
-        classIds: childClass,
-      };
-      const { GET_EVENTS_FOR_CALENDAR } = MS_PHASE_2D_CLASS_OPERATIONS_ENDPOINTS.EVENT;
-      const client = classOpsService();
-      try {
-        const rows = await askAllPages<ServiceEvent>(client, page =>
-          GET_EVENTS_FOR_CALENDAR({ page, ...query }),
+        read: (data: { getAllEventsForCalendar?: Listed<CalendarEvent> }) =>
+          data.getAllEventsForCalendar?.data,
+      },
+      async ms() {
+        const query = { sort: '-updated_at', centreIds: IDCentres, from, to, classIds: childClass };
+        const { GET_EVENTS_FOR_CALENDAR } = MS_PHASE_2D_CLASS_OPERATIONS_ENDPOINTS.EVENT;
+        const rows = await askAllPages<ServiceEvent>(classOpsService(), page =>
+          GET_EVENTS_FOR_CALENDAR({ page, perPage: 20, ...query }),
         );
         return rows.map(({ id, ...event }) => ({ ID: id, ...event }) as CalendarEvent);
-      } catch (e) {
-        ShowErrorWithLog(
-          { e, dispatch, extraData: extraWithEnv({ params: query }), module },
-          { functionName: 'msFetchAllEventsForCalendar' },
-        );
-      }
-    };
-    const events = await runEitherForm(ofEvents.flag, { mono, ms });
+      },
+    });
     if (events) dispatch(calendarEventsLoaded({ payload: eventsByDay(events), period: `${year}`, request }));
     return events;
   };
@@ -128,12 +85,12 @@ export const getLeavesForCalendar =
   async dispatch => {
     const month = day.slice(0, 7);
     const request = startRequest(`leaves ${month}`);
-    const leaves = await askList<ChildLeave>(dispatch, {
+    const { done: leaves } = await sendChange(dispatch, {
+      ...ofCalendar('Server error occurred while fetching Leaves : '),
       name: 'getLeavesForCalendar',
       query: gqlFindLeaves,
       variables: { dateString: day },
-      read: data => data.findLeaves?.data,
-      failed: 'Server error occurred while fetching Leaves : ',
+      read: (data: { findLeaves?: Listed<ChildLeave> }) => data.findLeaves?.data,
     });
     if (leaves) dispatch(leavesLoaded({ payload: leavesByDay(leaves), period: month, request }));
     return leaves;

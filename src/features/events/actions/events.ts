@@ -27,6 +27,8 @@ const PER_PAGE = 20;
 const PHOTOS_PER_ALBUM = 10;
 const SORT = '-updated_at';
 const eventPhotosSortOrder = ['index'];
+/** See `takesReplies`. */
+const nulls = ['rsvpDeadline'];
 
 const pagination = ({ page = 1, perPage = PER_PAGE }: EventsRequest['pageParams'] = {}) => ({
   page,
@@ -64,7 +66,7 @@ export const fetchUpcomingEvents =
   async dispatch => {
     const request = startRequest('upcomingEventList', { child });
     const { school, classes } = await askedOf(child);
-    const list = await askEitherForm<Events>(dispatch, {
+    const list = await askEitherForm<Events | undefined>(dispatch, {
       ...ofEvents,
       name: 'FetchUpcomingEvents',
       isQuiet: true,
@@ -77,7 +79,8 @@ export const fetchUpcomingEvents =
           fkChild: child,
           eventPhotosSortOrder,
         },
-        read: data => data.getUpcomingEvents,
+        nulls,
+        read: (data: { getUpcomingEvents?: Events }) => data.getUpcomingEvents,
       },
       async ms() {
         const client = classOpsService();
@@ -98,7 +101,7 @@ export const fetchAllEvent =
   async dispatch => {
     const request = startRequest('fetchAllEventList', { child }, pageParams?.page);
     const { school, classes } = await askedOf(child);
-    const list = await askEitherForm<Events>(dispatch, {
+    const list = await askEitherForm<Events | undefined>(dispatch, {
       ...ofEvents,
       name: 'FetchAllEvent',
       isQuiet: true,
@@ -113,7 +116,8 @@ export const fetchAllEvent =
           fkChild: child,
           eventPhotosSortOrder,
         },
-        read: data => data.getAllEvents,
+        nulls,
+        read: (data: { getAllEvents?: Events }) => data.getAllEvents,
       },
       async ms() {
         const client = classOpsService();
@@ -184,7 +188,7 @@ export const askEventsWithPhotos =
   (reqData: EventsWithPhotosRequest): Thunk<Promise<Events | undefined>> =>
   async dispatch => {
     const { childId, pageParams, eventID, imageFilter } = reqData;
-    const list = await askEitherForm<Events>(dispatch, {
+    const list = await askEitherForm<Events | undefined>(dispatch, {
       ...ofEvents,
       name: 'FetchAllEventsHavePhoto',
       isQuiet: true,
@@ -198,7 +202,8 @@ export const askEventsWithPhotos =
           filterPerPage: imageFilter?.perPage || PER_PAGE,
           eventPhotosSortOrder,
         },
-        read: data => data.getAllEventsHavePhoto,
+        nulls,
+        read: (data: { getAllEventsHavePhoto?: Events }) => data.getAllEventsHavePhoto,
       },
       ms: () => msFetchAllEventsHavePhoto(reqData),
     });
@@ -225,14 +230,15 @@ export const getEvent =
   async dispatch => {
     const { event, child } = owner;
     const request = startRequest('event', { ...owner });
-    const record = await askEitherForm<EventRecord>(dispatch, {
+    const record = await askEitherForm<EventRecord | undefined>(dispatch, {
       ...ofEvents,
       name: 'GetEventById',
       isQuiet: true,
       mono: {
         query: gqlEvent,
         variables: { IDEvent: event, fkChild: child, eventPhotosSortOrder },
-        read: data => data.eventById,
+        nulls,
+        read: (data: { eventById?: EventRecord }) => data.eventById,
       },
       async ms() {
         const client = classOpsService();

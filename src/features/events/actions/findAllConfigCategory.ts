@@ -1,22 +1,20 @@
 import { askGraphQL } from '../../../core/ask';
 import { MODULE_NAME } from '../../../core/constants/app';
-import type { ConfigCode, Thunk } from '../../../core/types';
+import type { ConfigCode, Listed, Thunk } from '../../../core/types';
 import { gqlFindAllConfigByCategory as query } from '../documents';
 import { configCategoryLoaded } from '../slices';
 
 /** The school's own list of choices of one kind; nothing when it couldn't be had. */
 export const askConfigCategory =
   (searchCategory: string, filter: object = {}): Thunk<Promise<ConfigCode[] | undefined>> =>
-  async dispatch => {
-    const codes = await askGraphQL<ConfigCode[] | undefined>(dispatch, {
+  dispatch =>
+    askGraphQL<ConfigCode[] | undefined>(dispatch, {
       name: 'findAllConfigCategory',
       module: MODULE_NAME.EVENTS,
       query,
       variables: { searchCategory, filter },
-      read: data => data.findAllConfigByCategory?.data,
+      read: (data: { findAllConfigByCategory?: Listed<ConfigCode> }) => data.findAllConfigByCategory?.data,
     });
-    return codes ?? undefined;
-  };
 
 /** Keeps the choices in the store, such as the kinds of health checks. */
 export const findAllConfigCategory =

@@ -1,37 +1,64 @@
-import { askGraphQL } from '../../../core/ask';
+import { askGraphQL, sendChange } from '../../../core/ask';
 import { AppConstants, MODULE_NAME } from '../../../core/constants/app';
 import { showErrorMessage } from '../../../core/errors';
+import { registered } from '../../../core/registry';
 import { capFirstLetter } from '../../../core/text';
-import type { Dispatch, GraphQLFailure, Thunk } from '../../../core/types';
+import type { Listed, Thunk } from '../../../core/types';
 import { switchChild } from '../../../frame/switchChild';
 import { t } from '../../../i18n/t';
+import { goBack } from '../../../kit/NavigationUtils';
 import { activeRelation } from '../../../state/selectors';
-import { gqlApplyChildLeave, gqlFindAllLeaveType, gqlFindLeaves, gqlModifyLeaveStatus } from '../documents';
-import { leavesCleared, leaveTypesLoaded } from '../slices';
-import type { ChildLeave, LeaveType } from '../types';
+import {
+  gqlApplyChildLeave,
+  gqlFindAllLeaveType,
+  gqlFindLeaves,
+  gqlModifyLeaveStatus,
+  gqlValidateLeaveDates,
+} from '../documents';
+import { leaveDatesValidated, leavesCleared, leaveTypesLoaded } from '../slices';
+import type { AppliedLeave, ChildLeave, LeaveChange, LeaveStatus, LeaveType } from '../types';
 import { getLeavesForCalendar } from './calendar';
 
 const module = MODULE_NAME.CALENDAR;
 
 export const getLeaveTypes = (): Thunk<Promise<LeaveType[] | undefined>> => async dispatch => {
-  const types = await askGraphQL<LeaveType[] | null>(dispatch, {
+  const types = await askGraphQL(dispatch, {
     name: 'getLeaveTypes',
     module,
     query: gqlFindAllLeaveType,
-    read: data => data.findAllLeaveType?.data ?? null,
+    read: (data: { findAllLeaveType?: Listed<LeaveType> }) => data.findAllLeaveType?.data ?? null,
   });
   if (types) dispatch(leaveTypesLoaded({ payload: types }));
   if (types === null) dispatch(showErrorMessage(true, t('error.defaultError')));
   return types ?? undefined;
 };
 
-interface LeaveRequest {
-  IDChild: number;
-  remark: string;
-  leaveTypeCode: string;
+interface Days {
   /** "YYYY-MM-DD" */
   fromDate: string;
   toDate: string;
+}
+
+/** The days among these on which the child can't take a leave. */
+export const getValidateLeaveDates =
+  (variables: Days & { childId: number }): Thunk<Promise<string[] | undefined>> =>
+  async dispatch => {
+    const days = await askGraphQL(dispatch, {
+      name: 'getValidateLeaveDates',
+      module,
+      query: gqlValidateLeaveDates,
+      variables,
+      read: (data: { validateLeaveDates?: { invalidDates?: string[] } }) =>
+        data.validateLeaveDates?.invalidDates ?? [],
+    });
+    if (days) dispatch(leaveDatesValidated({ payload: days }));
+    return days;
+  };
+
+interface LeaveRequest extends Days {
+  IDChild: number;
+  remark: string;
+  leaveTypeCode: string;
 }
 
 /** A month's leaves as the backend has them now, without a word if they can't be had. */
@@ -44,36 +71,12 @@ const leavesNow =
       query: gqlFindLeaves,
       variables: { dateString },
       showGenericError: false,
-      read: data => data.findLeaves?.data,
+      read: (data: { findLeaves?: Listed<ChildLeave> }) => data.findLeaves?.data,
     });
 
-interface Change {
-  name: string;
-  mutation: string;
-  variables: object;
-  read: (data: any) => boolean;
-  findOut: () => Promise<true | undefined>;
-  /** What the banner says of a refusal. */
-  refused: (reason?: string) => string;
-}
-
-async function change(dispatch: Dispatch, { refused, ...ask }: Change): Promise<boolean> {
-  let refusal: string | undefined;
-  const isDone = await askGraphQL<boolean>(dispatch, {
-    module,
-    ...ask,
-    explain(failure) {
-      refusal = (failure as GraphQLFailure).graphQLErrors?.[0]?.message;
-      return failure.message;
-    },
-  });
-  if (isDone === false || refusal !== undefined) dispatch(showErrorMessage(true, refused(refusal)));
-  return isDone === true;
-}
-
-/** Resolves to whether the leave was applied for; either is said, and the calendar's month loads again. */
+/** Resolves to the leave; whether it was applied for has been said, and the calendar's month loads again. */
 export const applyLeave =
-  (leave: LeaveRequest): Thunk<Promise<boolean>> =>
+  (leave: LeaveRequest): Thunk<Promise<AppliedLeave | undefined>> =>
   async (dispatch, getState) => {
     const shown = Object.values(getState().calendar.leaves).flat();
     const isNew = (found: ChildLeave['leave']) =>
@@ -81,42 +84,71 @@ export const applyLeave =
       !!found.from?.startsWith(leave.fromDate) &&
       !!found.to?.startsWith(leave.toDate) &&
       !shown.some(({ id }) => id === found.ID);
-    const isApplied = await change(dispatch, {
+    const { done } = await sendChange<AppliedLeave>(dispatch, {
       name: 'applyLeave',
+      module,
       mutation: gqlApplyChildLeave,
       variables: leave,
-      read: data => !!data.applyChildLeave,
+      read: (data: { applyChildLeave?: AppliedLeave }) => data.applyChildLeave,
       findOut: async () =>
-        (await dispatch(leavesNow(leave.fromDate)))?.some(found => isNew(found.leave)) || undefined,
-      refused: reason => `Server error occurred while applying leave : ${capFirstLetter(reason)}`,
+        (await dispatch(leavesNow(leave.fromDate)))?.find(found => isNew(found.leave))?.leave,
+      refused: words => `Server error occurred while applying leave : ${capFirstLetter(words)}`,
     });
-    if (!isApplied) return false;
+    if (!done) return undefined;
     dispatch(showErrorMessage(true, t('common.successfullySubmitted')));
     void dispatch(getLeavesForCalendar(leave.fromDate));
-    return true;
+    return done;
   };
 
-/** Resolves to whether the leave, which begins on that day, is cancelled. */
-export const cancelLeave =
-  (IDLeave: number, fromDate: string): Thunk<Promise<boolean>> =>
+interface StatusRequest {
+  IDLeave: number;
+  status: LeaveStatus;
+  /** The day on which the leave begins, "YYYY-MM-DD". */
+  fromDate?: string;
+}
+
+/** What the leave has become; nothing when it stayed as it was, which has been said. */
+export const changeLeaveStatus =
+  ({ IDLeave, status, fromDate }: StatusRequest): Thunk<Promise<LeaveChange | undefined>> =>
   async dispatch => {
-    const isCancelled = await change(dispatch, {
+    const { done } = await sendChange<LeaveChange>(dispatch, {
       name: 'modifyLeaveStatus',
+      module,
       mutation: gqlModifyLeaveStatus,
-      variables: { IDLeave, status: 'cancelled' },
-      read: data => !!data.modifyLeaveStatus,
-      findOut: async () => {
-        const leaves = await dispatch(leavesNow(fromDate));
-        return (leaves && !leaves.some(({ leave }) => leave?.ID === IDLeave)) || undefined;
+      variables: { IDLeave, status },
+      read: (data: { modifyLeaveStatus?: LeaveChange }) => data.modifyLeaveStatus,
+      async findOut() {
+        const leaves = fromDate && (await dispatch(leavesNow(fromDate)));
+        // Cancelled leaves aren't listed.
+        const isNow =
+          leaves && (leaves.find(({ leave }) => leave?.ID === IDLeave)?.leave?.status ?? 'cancelled');
+        return isNow === status && { ID: IDLeave, status };
       },
       refused: () => t('error.defaultError'),
     });
-    if (!isCancelled) return false;
+    if (!done) return undefined;
     dispatch(leavesCleared({ ID: IDLeave }));
-    void dispatch(getLeavesForCalendar(fromDate));
+    if (fromDate) void dispatch(getLeavesForCalendar(fromDate));
     dispatch(showErrorMessage(true, t('leave.leaveSuccessfullyCancelled')));
-    return true;
+    return done;
   };
+
+/** The same, and then back to the screen before. */
+export const modifyLeaveStatus =
+  ({
+    navigation,
+    ...request
+  }: StatusRequest & { navigation?: Parameters<typeof goBack>[0] }): Thunk<
+    Promise<LeaveChange | undefined>
+  > =>
+  async dispatch => {
+    const done = await dispatch(changeLeaveStatus(request));
+    if (done && navigation) goBack(navigation);
+    else if (done) registered.goBack();
+    return done;
+  };
+
+export const clearLeaveData = (): Thunk<Promise<void>> => async dispatch => void dispatch(leavesCleared());
 
 /**
  * Who may only bring and fetch a child can still apply for its leave, but sees nothing else of it: the other screens go

@@ -1,4 +1,4 @@
-import { askGraphQL } from '../../../core/ask';
+import { sendChange } from '../../../core/ask';
 import { MODULE_NAME } from '../../../core/constants/app';
 import type { Dispatch, GraphQLResult, Thunk } from '../../../core/types';
 import { t } from '../../../i18n/t';
@@ -8,14 +8,14 @@ import { allLeaveTypesLoaded, childLeaveApplied, childLeaveCancelled } from '../
 // No screen starts any of these; the backend still serves them.
 
 type Loaded<Data> = (change: { value: { data: GraphQLResult<Data>; error: null } }) => any;
-type Ask = Omit<Parameters<typeof askGraphQL<object>>[1], 'module' | 'read' | 'findOut'>;
+type Ask = Omit<Extract<Parameters<typeof sendChange>[1], { read: unknown }>, 'module' | 'read' | 'findOut'>;
 
 /** Keeps the whole answer in the store. */
-async function askAndKeep<Data extends object>(dispatch: Dispatch, loaded: Loaded<Data>, ask: Ask) {
-  const data = await askGraphQL<Data>(dispatch, {
+async function sendAndKeep<Data extends object>(dispatch: Dispatch, loaded: Loaded<Data>, ask: Ask) {
+  const { done: data } = await sendChange<Data>(dispatch, {
     ...ask,
     module: MODULE_NAME.CALENDAR,
-    read: reply => reply,
+    read: (reply: Data) => reply,
   });
   if (!data) return undefined;
   dispatch(loaded({ value: { data: { data }, error: null } }));
@@ -23,7 +23,7 @@ async function askAndKeep<Data extends object>(dispatch: Dispatch, loaded: Loade
 }
 
 export const findAllLeaveType = (): Thunk<Promise<GraphQLResult | undefined>> => dispatch =>
-  askAndKeep(dispatch, allLeaveTypesLoaded, {
+  sendAndKeep(dispatch, allLeaveTypesLoaded, {
     name: 'findAllLeaveType',
     query: gqlFindAllLeaveType,
     variables: { filter: { applicableToStaff: false } },
@@ -40,7 +40,7 @@ interface Application {
 export const applyChildLeave =
   (variables: Application): Thunk<Promise<GraphQLResult | undefined>> =>
   dispatch =>
-    askAndKeep(dispatch, childLeaveApplied, {
+    sendAndKeep(dispatch, childLeaveApplied, {
       name: 'applyChildLeave',
       mutation: gqlOlderApplyChildLeave,
       variables,
@@ -58,7 +58,7 @@ interface Cancellation {
 export const cancelChildLeave =
   (variables: Cancellation): Thunk<Promise<GraphQLResult | undefined>> =>
   dispatch =>
-    askAndKeep(dispatch, childLeaveCancelled, {
+    sendAndKeep(dispatch, childLeaveCancelled, {
       name: 'cancelChildLeave',
       mutation: gqlCancelAndSliceLeaves,
       variables,

@@ -1,10 +1,10 @@
-import { askEitherForm } from '../../../core/ask';
+import { askEitherForm, sendChange } from '../../../core/ask';
 import { getSchoolIdByConfig } from '../../../core/config';
 import { AppConstants } from '../../../core/constants/app';
 import { showErrorMessage } from '../../../core/errors';
 import { CHILD_SERVICE_ENDPOINT, childReqBase } from '../../../core/service';
 import { getSchoolId } from '../../../core/storage';
-import type { Thunk } from '../../../core/types';
+import type { Listed, Thunk } from '../../../core/types';
 import { t } from '../../../i18n/t';
 import { startRequest } from '../../../state/requests';
 import {
@@ -31,14 +31,14 @@ export const showRsvpErrorMessage =
 /** The replies of a child to one event: one, or none for a child who isn't invited. */
 export const getEventRsvpChildList =
   ({ event, child }: ChildAtEvent): Thunk<Promise<EventRsvp[] | undefined>> =>
-  async dispatch => {
-    const rsvps = await askEitherForm<EventRsvp[]>(dispatch, {
+  dispatch =>
+    askEitherForm<EventRsvp[] | undefined>(dispatch, {
       ...ofEvents,
       name: 'GetEventRsvpChildList',
       mono: {
         query: gqlGetEventRsvpChildList,
         variables: { IDEvent: event, filter: { fkChild: child } },
-        read: data => data.getEventRsvpChildList?.data,
+        read: (data: { getEventRsvpChildList?: Listed<EventRsvp> }) => data.getEventRsvpChildList?.data,
       },
       async ms() {
         const client = classOpsService();
@@ -49,8 +49,6 @@ export const getEventRsvpChildList =
         return own.map(rsvp => transformRsvp(rsvp, data?.data));
       },
     });
-    return rsvps ?? undefined;
-  };
 
 /** All that a reply to the invitation needs; nothing when a part of it couldn't be had. */
 export const loadInvitation =
@@ -75,14 +73,18 @@ const isNow = (owner: ChildAtEvent, isDone: (rsvp: EventRsvp) => boolean): Thunk
     return rsvp && isDone(rsvp) ? true : undefined;
   };
 
+interface Success {
+  success?: boolean;
+}
+
 const guestsOf = (rsvp?: EventRsvp) => rsvp?.eventRsvpGuests?.data ?? [];
 
-/** Puts the child on the event's list, with more guests. These are answered alike: true, false, or nothing after a failure. */
+/** Puts the child on the event's list, with more guests. These three resolve to whether it was done; else that has been said. */
 export const addChildToRsvpList =
-  (owner: ChildAtEvent, guests: NewGuest[], before?: EventRsvp): Thunk<Promise<boolean | undefined>> =>
-  dispatch => {
+  (owner: ChildAtEvent, guests: NewGuest[], before?: EventRsvp): Thunk<Promise<boolean>> =>
+  async dispatch => {
     const known = guestsOf(before).map(({ ID }) => ID);
-    return askEitherForm<boolean>(dispatch, {
+    const { done } = await sendChange(dispatch, {
       ...ofEvents,
       name: 'AddChildToRsvpList',
       findOut: () =>
@@ -98,10 +100,10 @@ export const addChildToRsvpList =
       mono: {
         mutation: gqlAddChildIntoRsvpList,
         variables: { IDEvent: owner.event, IDChild: owner.child, eventGuestCreate: guests },
-        read: data => data.addChildIntoRsvpList === true,
+        read: (data: { addChildIntoRsvpList?: boolean }) => data.addChildIntoRsvpList,
       },
       async ms() {
-        const { data } = await classOpsService().post(EVENT.ADD_EVENT_RSVP(owner.event), {
+        const { data } = await classOpsService().post<Success>(EVENT.ADD_EVENT_RSVP(owner.event), {
           child_id: owner.child,
           guests: guests.map(({ fkEventRsvp, fkRelation, mobilePhone, name }) => ({
             fk_event_rsvp: fkEventRsvp,
@@ -110,57 +112,53 @@ export const addChildToRsvpList =
             name,
           })),
         });
-        return data?.success === true;
+        return data.success;
       },
     });
+    return !!done;
   };
 
 export const removeChildFromRsvpList =
-  (owner: ChildAtEvent, rsvpId?: number): Thunk<Promise<boolean | undefined>> =>
-  dispatch =>
-    askEitherForm<boolean | undefined>(dispatch, {
+  (owner: ChildAtEvent, rsvpId?: number): Thunk<Promise<boolean>> =>
+  async dispatch => {
+    const { done } = await sendChange(dispatch, {
       ...ofEvents,
       name: 'RemoveChildFromRsvpList',
       findOut: () => dispatch(isNow(owner, ({ status }) => status === NOT_ATTENDING)),
+      refused: rsvpId ? undefined : words => words || t('common.missingRsvpData'),
       mono: {
         mutation: gqlRemoveChildFromRsvpList,
         variables: { IDEvent: owner.event, IDChild: owner.child },
-        read: data => data.removeChildFromRsvpList === true,
+        read: (data: { removeChildFromRsvpList?: boolean }) => data.removeChildFromRsvpList,
       },
       async ms() {
-        if (!rsvpId) {
-          dispatch(showErrorMessage(true, t('common.missingRsvpData')));
-          return undefined;
-        }
+        if (!rsvpId) return false;
         const path = EVENT.REMOVE_CHILD_FROM_RSVP_LIST(owner.event, rsvpId);
-        const { data } = await classOpsService().delete(path);
-        return data?.success === true;
+        return (await classOpsService().delete<Success>(path)).data.success;
       },
     });
+    return !!done;
+  };
 
 /** Takes guests off the reply; an empty list means all of them. */
 export const removeRsvpGuest =
-  (owner: ChildAtEvent, rsvpId: number, guestIds: number[]): Thunk<Promise<boolean | undefined>> =>
-  dispatch =>
-    askEitherForm<boolean>(dispatch, {
+  (owner: ChildAtEvent, rsvpId: number, guestIds: number[]): Thunk<Promise<boolean>> =>
+  async dispatch => {
+    const isGone = (now: EventRsvp) =>
+      !guestsOf(now).some(({ ID }) => !guestIds.length || guestIds.includes(ID));
+    const { done } = await sendChange(dispatch, {
       ...ofEvents,
       name: 'RemoveRsvpGuest',
-      findOut: () =>
-        dispatch(
-          isNow(owner, now =>
-            guestIds.length
-              ? !guestsOf(now).some(({ ID }) => guestIds.includes(ID))
-              : guestsOf(now).length === 0,
-          ),
-        ),
+      findOut: () => dispatch(isNow(owner, isGone)),
       mono: {
         mutation: gqlRemoveRsvpGuest,
         variables: { IDEvent: owner.event, IDEventRsvp: rsvpId, IDEventRsvpGuests: guestIds },
-        read: data => data.removeEventRsvpGuestsByEventRsvp === true,
+        read: (data: { removeEventRsvpGuestsByEventRsvp?: boolean }) => data.removeEventRsvpGuestsByEventRsvp,
       },
       async ms() {
         const path = EVENT.REMOVE_EVENT_RSVP_GUESTS(owner.event, rsvpId, guestIds);
-        const { data } = await classOpsService().delete(path);
-        return data?.success === true;
+        return (await classOpsService().delete<Success>(path)).data.success;
       },
     });
+    return !!done;
+  };

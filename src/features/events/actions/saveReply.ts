@@ -1,6 +1,4 @@
-import { showErrorMessage } from '../../../core/errors';
 import type { Thunk } from '../../../core/types';
-import { t } from '../../../i18n/t';
 import { newGuests, removedGuests, type ReplyDraft } from '../replyDraft';
 import { invitationLoaded } from '../slices';
 import type { ChildAtEvent, EventRsvp } from '../types';
@@ -10,18 +8,11 @@ import { addChildToRsvpList, loadInvitation, removeChildFromRsvpList, removeRsvp
 const send =
   (owner: ChildAtEvent, draft: ReplyDraft, rsvp?: EventRsvp): Thunk<Promise<boolean>> =>
   async dispatch => {
-    const said = (outcome: boolean | undefined) => {
-      if (outcome === false) dispatch(showErrorMessage(true, t('error.defaultError')));
-      return outcome === true;
-    };
-    if (draft.answer === 'no') return said(await dispatch(removeChildFromRsvpList(owner, rsvp?.ID)));
-
+    if (draft.answer === 'no') return dispatch(removeChildFromRsvpList(owner, rsvp?.ID));
     const removed = removedGuests(draft, rsvp);
     // Without a name it would mean all of them, and with them those whom the other parent has just added.
-    if (rsvp && removed.length && !said(await dispatch(removeRsvpGuest(owner, rsvp.ID, removed))))
-      return false;
-    const guests = rsvp ? newGuests(draft, rsvp.ID) : [];
-    return said(await dispatch(addChildToRsvpList(owner, guests, rsvp)));
+    if (rsvp && removed.length && !(await dispatch(removeRsvpGuest(owner, rsvp.ID, removed)))) return false;
+    return dispatch(addChildToRsvpList(owner, rsvp ? newGuests(draft, rsvp.ID) : [], rsvp));
   };
 
 /**

@@ -1,10 +1,12 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { now } from '../../../core/dates';
 import { Touch } from '../../../kit/base/Touch';
 import { eventPicture, replyBadge } from '../../../kit/cards/eventCardTexts';
 import { Icon } from '../../../kit/Icon';
 import { CachedImage } from '../../../kit/pictures/CachedImage';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStylesV2 } from '../../../kit/theme';
+import { takesReplies } from '../eventTimes';
 import type { EventRecord } from '../types';
 
 interface Props {
@@ -15,7 +17,7 @@ interface Props {
 
 export function EventCover({ event, status, onClose }: Props) {
   const { width } = useWindowDimensions();
-  const badge = replyBadge(status ?? undefined, event?.rsvpDeadline);
+  const badge = replyBadge(status ?? undefined, event && takesReplies(event) ? now() : undefined);
   return (
     <View style={styles.ground}>
       <CachedImage

@@ -17,7 +17,7 @@ import { goBack } from '../../../kit/NavigationUtils';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStylesV2, SharedConfig } from '../../../kit/theme';
 import { useAppDispatch } from '../../../state/store';
-import { cancelLeave } from '../actions/leave';
+import { changeLeaveStatus } from '../actions/leave';
 import { dayOf } from '../eventTimes';
 import { useRecord } from './useRecord';
 
@@ -42,7 +42,10 @@ export default function LeaveStatusScreen() {
   const [isCancelled, setIsCancelled] = useState(false);
   const [cancel, isSending] = useOnce(async () => {
     if (!leave?.id) return;
-    setIsCancelled(await dispatch(cancelLeave(leave.id, leave.eventStartDate?.slice(0, 10) ?? '')));
+    const fromDate = leave.eventStartDate?.slice(0, 10);
+    setIsCancelled(
+      !!(await dispatch(changeLeaveStatus({ IDLeave: leave.id, status: 'cancelled', fromDate }))),
+    );
   });
   useHoldBack(isSending);
   // Only once the way back is free again, and not from a screen that has been opened meanwhile.

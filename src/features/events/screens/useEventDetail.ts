@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { showCustomAlert } from '../../../core/errors';
 import { readId } from '../../../core/text';
 import { openAddress } from '../../../frame/openAddress';
@@ -7,11 +7,12 @@ import { useBackKey } from '../../../frame/useBackKey';
 import { useGuard } from '../../../frame/useGuard';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
+import { goBack } from '../../../kit/NavigationUtils';
 import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
 import { getEvent } from '../actions/events';
-import { loadInvitation } from '../actions/rsvp';
+import { loadInvitation, showRsvpErrorMessage } from '../actions/rsvp';
 import { takesReplies } from '../eventTimes';
 import type { EventRecord } from '../types';
 import { statusOf } from './EventGrid';
@@ -39,6 +40,14 @@ export function useEventDetail() {
   // An opener's record of another event has stayed behind in the route.
   const listed = eventData && (!event || eventData.ID === event) ? (eventData as EventRecord) : undefined;
   const record = loaded.data ?? listed;
+
+  // A link can name an event that no one can read.
+  const isNamed = !!event || !!listed;
+  useEffect(() => {
+    if (isNamed || !mayView || !navigation.isFocused()) return;
+    dispatch(showRsvpErrorMessage(t('common.eventIdMissing')));
+    goBack(navigation);
+  }, [isNamed, mayView, dispatch, navigation]);
 
   const isInvitation = !!record?.parentConsentRequired;
   const isOpen = !!record && takesReplies(record);
