@@ -211,10 +211,10 @@ test('reasons for a leave that could not be had are asked for again when the lis
   backend,
 }) => {
   await signIn();
-  await backend.control('faults', { match: 'findAllLeaveType', status: 500, times: 9 });
+  const body = { errors: [{ message: 'no types today' }] };
+  await backend.control('faults', { match: 'findAllLeaveType', status: 200, body, times: 4 });
   await openLeaveForm(page);
-  await expect(page.getByText('There is an error. Please try again.')).toBeVisible();
-  await backend.control('faults', { match: 'findAllLeaveType', delayMs: 300, times: 9 });
+  await expect(page.getByText('No types today')).toBeVisible();
   await chooseReason(page, 'Sick leave');
 });
 

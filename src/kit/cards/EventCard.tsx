@@ -48,22 +48,6 @@ export function EventCard({
   ];
   const content = (
     <>
-      <View style={styles.picture}>
-        <CachedImage
-          source={eventPicture(props.imageUri)}
-          shouldHandleError={props.shouldHandleError}
-          style={[styles.fill, { height: props.imageHeight ?? '100%' }, cardSlide && styles.topCorners]}
-        />
-        {badge && (
-          <View style={[styles.badgePlace, { maxHeight: cardSlide ? 148 : 108 }]}>
-            <View style={[styles.badge, { backgroundColor: badge.color }]}>
-              <StyledTextV2 h9 style={styles.badgeText}>
-                {badge.caption}
-              </StyledTextV2>
-            </View>
-          </View>
-        )}
-      </View>
       <View style={styles.texts}>
         <StyledTextV2 style={[styles.grey, { fontSize: scaledFont(cardSlide ? 12 : 9) }]}>
           {eventType}
@@ -87,6 +71,22 @@ export function EventCard({
           <StyledTextV2 h10 style={{ color: neutral.darkGrey }}>
             {`${formatDate(from, 'hh:mm A')} - ${formatDate(to, 'hh:mm A')}`}
           </StyledTextV2>
+        )}
+      </View>
+      <View style={styles.picture}>
+        <CachedImage
+          source={eventPicture(props.imageUri)}
+          shouldHandleError={props.shouldHandleError}
+          style={[styles.fill, { height: props.imageHeight ?? '100%' }, cardSlide && styles.topCorners]}
+        />
+        {badge && (
+          <View style={[styles.badgePlace, { maxHeight: cardSlide ? 148 : 108 }]}>
+            <View style={[styles.badge, { backgroundColor: badge.color }]}>
+              <StyledTextV2 h9 style={styles.badgeText}>
+                {badge.caption}
+              </StyledTextV2>
+            </View>
+          </View>
         )}
       </View>
       <View style={styles.tab}>
@@ -117,7 +117,9 @@ const Line = ({ icon, children }: { icon: IconProps; children: string }) => (
 );
 
 const styles = StyleSheet.create({
+  // The picture stands above the texts, and its badge is read after them.
   card: {
+    flexDirection: 'column-reverse',
     backgroundColor: neutral.white,
     borderWidth: 0.5,
     borderColor: baseStyles.borderColor,
