@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
 import { isAndroid13OrLater } from './device';
+import { offerFiles } from './share';
 
 /** What is saved. Its names are safe to stand in a path. */
 export interface Media {
@@ -12,24 +13,20 @@ export interface Media {
 
 const loadBlobUtil = async () => (await import('react-native-blob-util')).default;
 
-/** Photos of an iPhone belong into its photo library, where no file name is seen. */
-export const savesToPhotoLibrary = (media: Media): boolean =>
-  Platform.OS === 'ios' && media.fileType !== 'video';
+/** An iPhone's photos are told of as such. */
+export const isAddedToPhotos = (media: Media): boolean => Platform.OS === 'ios' && media.fileType !== 'video';
 
 /**
  * Saves a photo or video where the phone's owner finds it; rejects when it isn't there afterwards. On Android
  * `directly` writes it under its own name unless that is taken, else the system's download manager saves it under its kind and `stamp`.
  */
 export async function saveMedia(media: Media, stamp: string, directly: boolean): Promise<void> {
-  if (savesToPhotoLibrary(media)) {
+  if (Platform.OS === 'ios') {
     await saveToPhotoLibrary(media).catch(() => saveToPhotoLibrary(media));
     return;
   }
   const stampedName = `${media.fileType}_${stamp}.${media.extension}`;
-  if (Platform.OS === 'ios') {
-    const path = await saveDocument(media.url, stampedName);
-    await (await loadBlobUtil()).ios.openDocument(path).catch(() => {});
-  } else if (media.url.startsWith('data:')) {
+  if (media.url.startsWith('data:')) {
     await saveDirectly(media, `${media.fileType}_${Date.now()}.${media.extension}`);
   } else if (directly) {
     // Albums name their photos alike: "1.jpg" of another one may be there already.
@@ -43,14 +40,14 @@ export async function saveMedia(media: Media, stamp: string, directly: boolean):
 
 /**
  * Saves an attachment where the phone's owner finds it and says which place that is: a picture goes into an iPhone's
- * photo library; other documents of an iPhone open at once, since nobody looks for them among the app's files.
+ * photo library; for its other documents the owner chooses a place, or none.
  */
 export async function saveAttachment(
   url: string,
   fileName: string,
   extension: string,
   isImage: boolean,
-): Promise<'photos' | 'documents'> {
+): Promise<'photos' | 'documents' | undefined> {
   const file = { url, fileName, extension, mimeType: '', fileType: isImage ? 'image' : '' };
   if (Platform.OS === 'ios' && isImage) {
     await saveToPhotoLibrary(file);
@@ -60,7 +57,7 @@ export async function saveAttachment(
     await saveDirectly(file, fileName);
   } else {
     const path = await saveDocument(url, fileName);
-    if (Platform.OS === 'ios') (await loadBlobUtil()).ios.openDocument(path).catch(() => {});
+    if (!(await offerFiles([path]))) return undefined;
   }
   return 'documents';
 }

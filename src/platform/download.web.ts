@@ -1,13 +1,15 @@
 import type { Media } from './download';
 
-/** A browser has one place for everything that is saved. */
-export const savesToPhotoLibrary = (_media: Media): boolean => false;
+export const isAddedToPhotos = (_media: Media): boolean => false;
 
 export async function saveMedia(media: Media, _stamp: string, _directly: boolean): Promise<void> {
   await saveDocument(media.url, media.fileName);
 }
 
-export async function saveAttachment(url: string, fileName: string): Promise<'photos' | 'documents'> {
+export async function saveAttachment(
+  url: string,
+  fileName: string,
+): Promise<'photos' | 'documents' | undefined> {
   await saveDocument(url, fileName);
   return 'documents';
 }

@@ -13,3 +13,5 @@ export async function shareText(text: string): Promise<boolean> {
     throw failure;
   }
 }
+
+export const offerFiles = async (_paths: string[]): Promise<boolean> => true;

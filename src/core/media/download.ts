@@ -1,6 +1,6 @@
 import { showAlert } from '../../platform/alert';
 import { getBrand, isAndroid13OrLater } from '../../platform/device';
-import { saveMedia, savesToPhotoLibrary } from '../../platform/download';
+import { isAddedToPhotos, saveMedia } from '../../platform/download';
 import { BRANDS_TO_CHECK } from '../constants/kit';
 import { now } from '../dates';
 import { readMediaUrl, underOwnName } from '../files';
@@ -27,8 +27,8 @@ export async function saveImageToDevice(
 ): Promise<boolean> {
   try {
     const media = readMediaUrl(url);
-    const inLibrary = savesToPhotoLibrary(media);
-    const kind = inLibrary ? 'Image' : capFirstLetter(media.fileType);
+    const isPhoto = isAddedToPhotos(media);
+    const kind = isPhoto ? 'Image' : capFirstLetter(media.fileType);
     const directly = isAndroid13OrLater() || BRANDS_TO_CHECK.includes(getBrand().toLowerCase());
     const saved = await underOwnName(media.fileName, fileName =>
       saveMedia({ ...media, fileName }, timestamp(), directly),
@@ -38,7 +38,7 @@ export async function saveImageToDevice(
     );
     if (showAlerts && !saved) showAlert('Error', `${kind} not downloaded.`);
     if (showAlerts && saved)
-      showAlert('Success', inLibrary ? 'Image added to Camera Roll' : `${kind} downloaded.`);
+      showAlert('Success', isPhoto ? 'Image added to Camera Roll' : `${kind} downloaded.`);
     return saved;
   } catch (error) {
     logger.log((error as Error).message, error, 'error');

@@ -3,7 +3,7 @@ import { installTexts } from '../../i18n/t';
 import { en } from '../../i18n/tables/en';
 import type { MediaService } from '../home/mediaUrls';
 import { activityAlbums, albumImages, eventAlbums } from './albums';
-import { downloadToast } from './screens/useDocumentToast';
+import { tellOfDownload } from '../../kit/documents/useSavedDocuments';
 import { msTransformMyDownloadPortfolio, transformFindAllClassResourcesResponse } from './serviceReplies';
 
 const { CLOUD_FRONT_URL: CDN, API_ENDPOINT: API, IMAGE_SERVICE_MS_URL: RESIZER } = Config;
@@ -109,5 +109,5 @@ test.each([
   ['Documents have been downloaded to your Phone Downloads Folder.', [saved, saved]],
 ])('%s', (desc, results) => {
   installTexts(en);
-  expect(downloadToast(results).desc).toBe(desc);
+  expect(tellOfDownload(results).desc).toBe(desc);
 });

@@ -27,6 +27,7 @@ export function usePdfList(props: PdfListProps) {
         saveAttachment(file.document, ownName, file.type, file.isImage),
       );
       if (place === 'photos') return showAlert('Success', 'Image added to Camera Roll');
+      if (!place) return;
       showToast({
         toastMode: TOAST_MODE.SUCCESS_TOAST,
         desc: t?.('common.singleDocumentDownloadSuccess') ?? 'Document have been downloaded to your Phone',

@@ -1,10 +1,11 @@
-import { useEffect, useRef, useState } from 'react';
-import { AppConstants, FEATURE_FLAGS } from '../../core/constants/app';
+import { useEffect, useState } from 'react';
+import { FEATURE_FLAGS } from '../../core/constants/app';
 import { DataDogHandler } from '../../core/monitoring';
 import { getAuthEPToken } from '../../core/storage';
 import type { Dispatch } from '../../core/types';
 import { loginEPUser } from '../../features/auth/actions/signIn';
-import { shareDocuments } from '../../kit/documents/ShareUtils';
+import { useBriefly } from '../../kit/base/useBriefly';
+import { saveAndOffer } from '../../kit/documents/useSavedDocuments';
 import { useAppDispatch } from '../../state/store';
 import { readSiteMessage } from './enrichmentSite';
 import { isSwitchedOn } from './isSwitchedOn';
@@ -23,15 +24,18 @@ export function useEnrichment() {
   const [isFinishedExchangeToken, setFinished] = useState(false);
   const [epChildID, setEpChildID] = useState(0);
   const [currentTab, onChangeTab] = useState(0);
-  const [isDownloadSucess, showToastMessage] = useToast();
+  const [isDownloadSucess, showToastMessage] = useBriefly<boolean>();
 
   useEffect(() => {
     fetchToken(dispatch).then(setEpToken, () => setEpToken(''));
   }, [dispatch]);
 
   const download = async (file: string) => {
-    const [result] = await shareDocuments([file]);
-    if (result?.success) showToastMessage();
+    const {
+      results: [result],
+      isTaken,
+    } = await saveAndOffer([file]);
+    if (result?.success && isTaken) showToastMessage(true);
     const outcome = result?.success
       ? 'Enrichment document downloaded'
       : (result?.message ?? 'No permission to save');
@@ -56,17 +60,4 @@ export function useEnrichment() {
     stopWaiting: () => setFinished(true),
     isDownloadSucess,
   };
-}
-
-/** Shown for a while after the last call. */
-function useToast() {
-  const [isShown, setShown] = useState(false);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
-  const show = () => {
-    clearTimeout(timer.current);
-    setShown(true);
-    timer.current = setTimeout(setShown, AppConstants.TOAST_DELAY_TIME, false);
-  };
-  return [isShown, show] as const;
 }

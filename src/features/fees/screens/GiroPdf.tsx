@@ -7,13 +7,12 @@ import { Touch } from '../../../kit/base/Touch';
 import { useBriefly } from '../../../kit/base/useBriefly';
 import { useOnce } from '../../../kit/base/useOnce';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
-import { shareDocuments } from '../../../kit/documents/ShareUtils';
+import { saveDocuments } from '../../../kit/documents/useSavedDocuments';
 import { Icon } from '../../../kit/Icon';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { emailGiroApplicationPdf, exportGiroApplicationPdf } from '../actions/giro';
-import { outcomeOfDownload } from '../outcomeOfDownload';
 import { centreOf } from '../statement';
 import { Toast, type ToastContent } from './Toast';
 
@@ -46,8 +45,9 @@ export function GiroPdf({ child, account, onClose, onDone, hasCloseButton }: Pro
       exportGiroApplicationPdf({ bankAccountId: account, centreId: centre }),
     );
     if (!done) return fail(refused || t('giro.documentDownloadHasFailed'));
-    const outcome = outcomeOfDownload(await shareDocuments([done], false, undefined, true), 'giro');
-    if (outcome.toastMode !== TOAST_MODE.SUCCESS_TOAST) return showToast(outcome);
+    const told = await saveDocuments([done], 'giro', true);
+    if (!told) return;
+    if (told.toastMode !== TOAST_MODE.SUCCESS_TOAST) return showToast(told);
     finish(t('giro.documentDownloadedTitle'), t('giro.documentIsDownloaded'));
   });
 

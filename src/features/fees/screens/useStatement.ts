@@ -5,7 +5,7 @@ import { now } from '../../../core/dates';
 import { t } from '../../../i18n/t';
 import { useBriefly } from '../../../kit/base/useBriefly';
 import { useOnce } from '../../../kit/base/useOnce';
-import { shareDocuments } from '../../../kit/documents/ShareUtils';
+import { saveDocuments } from '../../../kit/documents/useSavedDocuments';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
 import { fetchUserDetails } from '../../auth/actions/userDetails';
@@ -15,7 +15,6 @@ import {
   isPayNowEnabledForChildAtDate,
   statementOwner,
 } from '../actions/statements';
-import { outcomeOfDownload } from '../outcomeOfDownload';
 import { centreOf, deductionDay, pastStatements, SOA_CONSTANTS } from '../statement';
 import type { StatementDocument } from '../types';
 import type { ToastContent } from './Toast';
@@ -102,9 +101,10 @@ export function useStatement(child: number | undefined, tab: number, onTab: (tab
   const showDocument = (uri?: string) =>
     uri?.trim() ? setShownDocument(uri) : alert(t('statementOfAccounts.selectedDocumentIsNotAvailable'));
 
-  const [download, isDownloading] = useOnce(async (uris: string[]) =>
-    showToast(outcomeOfDownload(await shareDocuments(uris, false, 'pdf'))),
-  );
+  const [download, isDownloading] = useOnce(async (uris: string[]) => {
+    const told = await saveDocuments(uris, 'statementOfAccounts');
+    if (told) showToast(told);
+  });
 
   const bill = tab === TAB.UNBILLED ? statement?.onGoing : statement?.history?.[0];
   return {

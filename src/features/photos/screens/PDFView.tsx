@@ -10,13 +10,13 @@ import { goBack } from '../../../kit/NavigationUtils';
 import { ToastMessage } from '../../../kit/notices/ToastMessage';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles } from '../../../kit/theme';
-import { useDocumentToast } from './useDocumentToast';
+import { useSavedDocuments } from '../../../kit/documents/useSavedDocuments';
 
 /** One PDF over the whole screen. */
 export default function PDFView() {
   const navigation = useNavigation();
   const { documentUri = '', documentName } = useParams<'PDFViewer'>().documentData ?? {};
-  const { toast, download } = useDocumentToast();
+  const { toast, save } = useSavedDocuments();
   return (
     <SafeAreaView style={styles.page}>
       <View style={styles.bar}>
@@ -30,7 +30,7 @@ export default function PDFView() {
           label={t('common.download')}
           style={styles.button}
           disabled={!documentUri}
-          onPress={() => void download([documentUri])}
+          onPress={() => void save([documentUri])}
         >
           <Icon set="community" name="download" size={25} color={baseStyles.darkBlue} />
         </Touch>

@@ -1,14 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Config } from '../../../core/config';
-import { TOAST_MODE } from '../../../core/constants/kit';
 import { capFirstLetter } from '../../../core/text';
 import { Header } from '../../../frame/Header';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
-import { useBriefly } from '../../../kit/base/useBriefly';
-import { shareDocuments } from '../../../kit/documents/ShareUtils';
+import { useSavedDocuments } from '../../../kit/documents/useSavedDocuments';
 import { Icon } from '../../../kit/Icon';
 import { PagedList } from '../../../kit/lists/PagedList';
 import { goBack } from '../../../kit/NavigationUtils';
@@ -35,17 +33,12 @@ export default function Portfolio() {
   const dispatch = useAppDispatch();
   const child = useAppSelector(activeChild);
   const held = useAppSelector(state => state.fetchAllPortfolios);
-  const [outcome, show] = useBriefly<'saved' | 'failed'>();
+  const { toast, save } = useSavedDocuments();
   const page = useLoaded({
     owner: child ? { child } : undefined,
     held: { owner: held.owner, data: held.data?.data?.getMyDownloadPortfolio?.data },
     load: async number => (child ? dispatch(fetchPortfolios(child, number)) : undefined),
   });
-
-  const download = async (portfolio: PortfolioDocument) => {
-    const [result] = await shareDocuments([addressOf(portfolio)]);
-    show(result?.success ? 'saved' : 'failed');
-  };
 
   return (
     <View style={styles.page}>
@@ -53,17 +46,12 @@ export default function Portfolio() {
       <PagedList
         data={page.data ?? []}
         keyExtractor={({ ID }) => String(ID)}
-        renderItem={({ item }) => <Card portfolio={item} onDownload={() => void download(item)} />}
+        renderItem={({ item }) => <Card portfolio={item} onDownload={() => void save([addressOf(item)])} />}
         empty={t('common.portfolioEmptyMessage')}
         emptyStyle={{ height: 0.75 * height }}
         paging={page}
       />
-      {outcome === 'saved' && (
-        <ToastMessage desc={t('common.singleDocumentDownloadSuccess')} toastMode={TOAST_MODE.SUCCESS_TOAST} />
-      )}
-      {outcome === 'failed' && (
-        <ToastMessage desc={t('giro.documentDownloadHasFailed')} toastMode={TOAST_MODE.ALERT_TOAST} />
-      )}
+      {toast && <ToastMessage {...toast} />}
     </View>
   );
 }

@@ -11,7 +11,7 @@ import { ResourceSection } from '../../../kit/resources/ResourceSection';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import type { ClassResourceSection } from '../types';
 import { ResourcesHandler } from './ResourcesHandler';
-import { useDocumentToast } from './useDocumentToast';
+import { useSavedDocuments } from '../../../kit/documents/useSavedDocuments';
 
 const signedFiles = ({ classResources }: ClassResourceSection) =>
   (classResources?.data ?? []).map(({ uRL = '', preSignedUrl = '' }) => ({
@@ -24,7 +24,7 @@ export default function Resources() {
   const navigation = useNavigation();
   const { goBack: toMenu } = useParams<'Resources'>();
   const page = ResourcesHandler();
-  const { toast, download } = useDocumentToast();
+  const { toast, save } = useSavedDocuments();
   return (
     <View style={styles.page}>
       <Header routeName={t('common.classResources')} backButton={toMenu ?? (() => goBack(navigation))} />
@@ -36,9 +36,9 @@ export default function Resources() {
           <ResourceSection
             resourceData={item}
             pdfViewHandler={(address, name) => page.openFile(address, name ?? undefined)}
-            pdfDownloadAction={(signedUrl, fileUrl) => void download([{ fileUrl, signedUrl }])}
+            pdfDownloadAction={(signedUrl, fileUrl) => void save([{ fileUrl, signedUrl }])}
             sectionActionLists={[
-              { text: t('common.downloadAllLabel'), onClickCB: () => void download(signedFiles(item)) },
+              { text: t('common.downloadAllLabel'), onClickCB: () => void save(signedFiles(item)) },
             ]}
             containerStyle={styles.section}
           />

@@ -3,7 +3,7 @@ import { saveImageToDevice } from '../../../core/media/download';
 import { maySaveFiles } from '../../../core/media/permission';
 import type { Translate } from '../../../i18n/t';
 import { useBriefly } from '../../base/useBriefly';
-import { shareDocuments } from '../../documents/ShareUtils';
+import { saveDocuments } from '../../documents/useSavedDocuments';
 import { ToastMessage } from '../../notices/ToastMessage';
 
 /** Saves files on the phone. `toast` says so once a file is there, for a moment; a failure it passes over. */
@@ -16,7 +16,7 @@ export function useDownloads(t: Translate, bottomOffset?: number) {
     savePicture: async (address: string) =>
       tell((await maySaveFiles()) && (await saveImageToDevice(address, false))),
     saveDocument: async (address: string) =>
-      tell((await shareDocuments([address], false, 'pdf'))[0]?.success),
+      tell((await saveDocuments([address]))?.toastMode === TOAST_MODE.SUCCESS_TOAST),
     toast: isSaved && (
       <ToastMessage
         toastMode={TOAST_MODE.SUCCESS_TOAST}
