@@ -1,4 +1,4 @@
-import { useState, type ReactNode, type RefObject } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import {
   ScrollView,
   StyleSheet,
@@ -6,11 +6,14 @@ import {
   type Role,
   View,
   type StyleProp,
+  type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { baseStyles } from '../theme';
+import { StyledText } from '../StyledText';
+import { baseStyles, baseStylesV2 } from '../theme';
 import { Backdrop } from './Backdrop';
 import { fitOnScreen } from './fitOnScreen';
+import { Touch, type TouchProps } from './Touch';
 import { Window } from './Window';
 
 export interface Anchor {
@@ -20,11 +23,21 @@ export interface Anchor {
   height: number;
 }
 
-/** Where a view is on the screen right now. */
-export const measure = (ref: RefObject<View | null>) =>
-  new Promise<Anchor>(resolve =>
-    ref.current?.measureInWindow((x, y, width, height) => resolve({ x, y, width, height })),
-  );
+/**
+ * What a control and the menu that hangs on it share: `field` is the control's ref. It is measured at each opening, since
+ * the page may have scrolled; `shift` moves the menu from there.
+ */
+export function useAnchor(shift = (place: Anchor) => place) {
+  const field = useRef<View>(null);
+  const [anchor, setAnchor] = useState<Anchor>();
+  return {
+    field,
+    anchor,
+    open: () =>
+      field.current?.measureInWindow((x, y, width, height) => setAnchor(shift({ x, y, width, height }))),
+    close: () => setAnchor(undefined),
+  };
+}
 
 export interface AnchoredMenuProps {
   /** The menu is open while there is one. */
@@ -87,6 +100,18 @@ export function AnchoredMenu({
   );
 }
 
+interface MenuOptionProps extends TouchProps {
+  text?: string;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** One line of a menu. */
+export const MenuOption = ({ text, textStyle, style, role = 'option', ...props }: MenuOptionProps) => (
+  <Touch {...props} role={role} style={[styles.option, style]}>
+    <StyledText style={[styles.optionText, textStyle]}>{text}</StyledText>
+  </Touch>
+);
+
 const styles = StyleSheet.create({
   menu: {
     position: 'absolute',
@@ -95,6 +120,12 @@ const styles = StyleSheet.create({
     backgroundColor: baseStyles.white,
     borderRadius: baseStyles.borderRadius6,
     boxShadow: '0 5px 5px rgba(0, 0, 0, 0.15)',
+  },
+  option: { minHeight: 44, padding: 10, justifyContent: 'center' },
+  optionText: {
+    fontFamily: baseStyles.latoRegular,
+    fontSize: baseStylesV2.fontSize.size14,
+    color: baseStylesV2.baseColor.neutral.darkestGrey,
   },
   // At the left edge it can be as wide as it likes.
   unmeasured: { opacity: 0, left: 0 },

@@ -1,4 +1,4 @@
-import { parseHtml } from './parseHtml';
+import { parseHtml, textOfHtml } from './parseHtml';
 
 test.each([
   ['plain & simple', [{ runs: [{ text: 'plain & simple' }] }]],
@@ -24,7 +24,18 @@ test.each([
   ['1 < 2 &lt;b&gt; &#20320;', [{ runs: [{ text: '1 ' }, { text: '<' }, { text: ' 2 <b> 你' }] }]],
   ['<img src="https://a.example/1.png"><img src=x onerror=run()>', [{ image: 'https://a.example/1.png' }]],
   ['<a href=" java&#115;cript:run()">go</a><script>run()</script>', [{ runs: [{ text: 'go' }] }]],
+  [
+    '<table><tr><th>Mon</th><td>Rice</td></tr></table>',
+    [{ runs: [{ text: 'Mon' }, { text: '   ' }, { text: 'Rice' }] }],
+  ],
   ['<style>p{}</style><script>never closed', []],
 ])('%s', (html, blocks) => {
   expect(parseHtml(html)).toEqual(blocks);
+});
+
+test('previews a body as one run of text', () => {
+  const body =
+    '<p>Dear&nbsp;parents </p>\n<p>&ldquo;Tom&#39;s&rdquo; &amp; Ann<br>&lt;3 <img src="https://a.example/a.png"></p>';
+  expect(textOfHtml(body)).toBe("Dear parents “Tom's” & Ann <3");
+  expect(textOfHtml('')).toBe('');
 });

@@ -103,6 +103,7 @@ export function parseHtml(html: string): Block[] {
       continue;
     }
     if (blocks.has(name)) endLine();
+    if ((name === 'td' || name === 'th') && !end && line.runs.length) line.runs.push({ text: '   ' });
     if (end) {
       const at = open.lastIndexOf(name);
       if (at >= 0) open.splice(at, 1);
@@ -124,3 +125,11 @@ export function parseHtml(html: string): Block[] {
   endLine();
   return result;
 }
+
+/** Only its words, in one line. */
+export const textOfHtml = (html: string): string =>
+  parseHtml(html)
+    .map(block => ('runs' in block ? block.runs.map(({ text }) => text).join('') : ''))
+    .join(' ')
+    .replace(/\s+/g, ' ')
+    .trim();

@@ -2,10 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { KitConstants } from '../../core/constants/kit';
 import { formatDate, type DateValue } from '../../core/dates';
 import type { Translate } from '../../i18n/t';
+import { textOfHtml } from '../base/parseHtml';
 import { Icon } from '../Icon';
 import { StyledText } from '../StyledText';
 import { baseStyles, baseStylesV2, scaledFont, SharedConfig } from '../theme';
-import { previewText, type BroadcastTimes } from './broadcast';
+import type { BroadcastTimes } from './broadcast';
 import { BroadcastHeader } from './BroadcastHeader';
 
 export interface BroadcastListCardProps extends BroadcastTimes {
@@ -61,7 +62,7 @@ export function BroadcastListCard({ multipleReceiver = true, ...props }: Broadca
         {props.title}
       </StyledText>
       <StyledText numberOfLines={2} style={[styles.message, !isRead && { color: neutral.darkestGrey }]}>
-        {previewText(props.message)}
+        {textOfHtml(props.message ?? '')}
       </StyledText>
       {props.tabIndex === KitConstants.SCHEDULE_TAB_INDEX && (
         <StyledText style={styles.scheduled}>

@@ -1,4 +1,4 @@
-import { broadcastTime, previewText, type BroadcastTimes } from './broadcast';
+import { broadcastTime, type BroadcastTimes } from './broadcast';
 
 beforeAll(() => jest.useFakeTimers({ now: new Date(2024, 2, 7, 9, 10) }));
 afterAll(() => jest.useRealTimers());
@@ -14,9 +14,3 @@ test.each<[BroadcastTimes, string]>([
   [{ tabIndex: 2, recalledDate: '2024-03-07T07:00:00', updatedAt: '2024-03-01' }, 'Today, 07:00 AM'],
   [{ isParentApp: true }, ''],
 ])('shows the time of %j', (times, shown) => expect(broadcastTime(times)).toBe(shown));
-
-test('previews a body as one run of text', () => {
-  const body = '<p>Dear&nbsp;parents </p>\n<p>Tom &amp; Ann &lt;3 <img src="a.png"></p>';
-  expect(previewText(body)).toBe('Dear parents Tom & Ann &lt;3');
-  expect(previewText(undefined)).toBe('');
-});

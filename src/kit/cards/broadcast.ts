@@ -26,13 +26,3 @@ export function broadcastTime({ tabIndex, isParentApp, ...times }: BroadcastTime
     patterns,
   );
 }
-
-/** A body's text in one run; a blank stands where a line ended. */
-export const previewText = (html = ''): string =>
-  [
-    [/<img\s[^>]*>/gi, ''],
-    [/&nbsp;/g, ' '],
-    [/\s*(<br[^>]*>|<\/(p|div|li|h\d)>)\s*/gi, ' '],
-    [/<[^>]*>/g, ''],
-    [/&amp;/g, '&'],
-  ].reduce<string>((text, [part, by]) => text.replace(part, by as string).trim(), html);

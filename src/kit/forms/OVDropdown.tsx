@@ -1,6 +1,5 @@
-import { useRef, useState } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { AnchoredMenu, measure, type Anchor } from '../base/AnchoredMenu';
+import { AnchoredMenu, MenuOption, useAnchor } from '../base/AnchoredMenu';
 import { Touch } from '../base/Touch';
 import { Icon } from '../Icon';
 import { StyledText } from '../StyledText';
@@ -39,9 +38,7 @@ export function OVDropdown<Option extends { name?: string }>({
   disabled,
   ...look
 }: OVDropdownProps<Option>) {
-  const field = useRef<View>(null);
-  const [anchor, setAnchor] = useState<Anchor>();
-  const close = () => setAnchor(undefined);
+  const { field, anchor, open, close } = useAnchor();
 
   const chosen = selectedOption?.name;
   const chosenColor = look.isValueDisabled ? neutral.lightGrey : neutral.darkestGrey;
@@ -57,7 +54,7 @@ export function OVDropdown<Option extends { name?: string }>({
         aria-expanded={!!anchor}
         label={[label, chosen].filter(Boolean).join(', ') || 'Choose'}
         disabled={disabled}
-        onPress={async () => setAnchor(await measure(field))}
+        onPress={open}
         style={look.touchableContainerStyle ?? styles.field}
       >
         <StyledText
@@ -83,18 +80,16 @@ export function OVDropdown<Option extends { name?: string }>({
           style={[styles.list, !look.dropDownNewStyle && styles.bordered, look.customOptionContainerStyle]}
         >
           {options?.map((option, at) => (
-            <Touch
+            <MenuOption
               key={at}
-              role="option"
               aria-selected={option === selectedOption}
-              style={styles.option}
+              text={option.name}
+              textStyle={look.itemStyle}
               onPress={() => {
                 handleChange(option);
                 close();
               }}
-            >
-              <StyledText style={[styles.optionText, look.itemStyle]}>{option.name}</StyledText>
-            </Touch>
+            />
           ))}
         </AnchoredMenu>
       )}
@@ -122,10 +117,4 @@ const styles = StyleSheet.create({
   },
   list: { paddingVertical: 10 },
   bordered: { borderWidth: 1, borderColor: 'rgba(0, 0, 0, 0.5)', boxShadow: 'none' },
-  option: { padding: 10, minHeight: 44, justifyContent: 'center' },
-  optionText: {
-    fontFamily: baseStyles.latoRegular,
-    fontSize: baseStylesV2.fontSize.size14,
-    color: neutral.darkestGrey,
-  },
 });

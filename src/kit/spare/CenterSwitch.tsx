@@ -1,6 +1,5 @@
-import { useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions, type View } from 'react-native';
-import { AnchoredMenu, measure, type Anchor } from '../base/AnchoredMenu';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { AnchoredMenu, useAnchor } from '../base/AnchoredMenu';
 import { Touch } from '../base/Touch';
 import { Icon } from '../Icon';
 import { StyledText } from '../StyledText';
@@ -24,12 +23,10 @@ const ROW = 90;
 export function CenterSwitch<Option extends CenterOption>(props: CenterSwitchProps<Option>) {
   const { selectedCenter, handleChangeCenter } = props;
   const list = props.list ?? [];
-  const header = useRef<View>(null);
-  const [anchor, setAnchor] = useState<Anchor>();
+  const { field, anchor, open, close } = useAnchor();
   const { height } = useWindowDimensions();
   if (!list.length) return null;
 
-  const close = () => setAnchor(undefined);
   const handleChange = (option: Option) => {
     handleChangeCenter(option);
     close();
@@ -39,10 +36,10 @@ export function CenterSwitch<Option extends CenterOption>(props: CenterSwitchPro
   return (
     <>
       <Touch
-        ref={header}
+        ref={field}
         label={['Centre', selectedCenter?.code].filter(Boolean).join(' ')}
         aria-expanded={!!anchor}
-        onPress={async () => setAnchor(await measure(header))}
+        onPress={open}
         style={styles.header}
       >
         {!!selectedCenter?.code && (

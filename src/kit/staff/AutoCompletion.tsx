@@ -1,7 +1,7 @@
-import { useRef, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { colorOpacity } from '../../core/text';
-import { measure, type Anchor } from '../base/AnchoredMenu';
+import { useAnchor } from '../base/AnchoredMenu';
 import { Backdrop } from '../base/Backdrop';
 import { Touch } from '../base/Touch';
 import { Window } from '../base/Window';
@@ -55,13 +55,12 @@ export function AutoCompletion<Option extends AutoCompletionOption>({
   tintColor = baseStyles.grayishBlue,
   ...props
 }: AutoCompletionProps<Option>) {
-  const field = useRef<View>(null);
-  const [place, setPlace] = useState<Anchor>();
+  const { field, anchor: place, open, close: hide } = useAnchor();
   const [queryText, setQueryText] = useState('');
 
   const close = () => {
     setQueryText('');
-    setPlace(undefined);
+    hide();
     props.onFocusOrBlur('dropDownFocus', false);
   };
   const accessory =
@@ -90,9 +89,9 @@ export function AutoCompletion<Option extends AutoCompletionOption>({
           aria-expanded={!!place}
           label={[label, shown || props.placeholder].filter(Boolean).join(', ') || 'Choose'}
           style={StyleSheet.absoluteFill}
-          onPress={async () => {
+          onPress={() => {
             Keyboard.dismiss();
-            setPlace(await measure(field));
+            open();
           }}
         />
       </View>

@@ -1,7 +1,6 @@
-import { useRef, useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Config } from '../../core/config';
-import { AnchoredMenu, measure, type Anchor } from '../base/AnchoredMenu';
+import { AnchoredMenu, useAnchor } from '../base/AnchoredMenu';
 import { Touch } from '../base/Touch';
 import { CachedImage } from '../pictures/CachedImage';
 import { StyledText } from '../StyledText';
@@ -23,9 +22,7 @@ export function CheckboxDropdown<Option extends Choice>({
   handleChange,
   ...grid
 }: CheckboxDropdownProps<Option>) {
-  const field = useRef<View>(null);
-  const [anchor, setAnchor] = useState<Anchor>();
-  const close = () => setAnchor(undefined);
+  const { field, anchor, open, close } = useAnchor();
   const chosen = (selectedOption || undefined)?.item?.name;
   return (
     <View style={style}>
@@ -37,7 +34,7 @@ export function CheckboxDropdown<Option extends Choice>({
         label={[placeholder, chosen].filter(Boolean).join(', ') || 'Choose'}
         disabled={disabled}
         style={styles.field}
-        onPress={async () => setAnchor(await measure(field))}
+        onPress={open}
       >
         <StyledText numberOfLines={1} style={[styles.text, !chosen && styles.placeholder]}>
           {chosen || placeholder}

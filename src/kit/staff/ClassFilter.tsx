@@ -1,13 +1,12 @@
-import { useRef, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import {
   StyleSheet,
   useWindowDimensions,
-  View,
   type StyleProp,
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { AnchoredMenu, measure, type Anchor } from '../base/AnchoredMenu';
+import { AnchoredMenu, MenuOption, useAnchor } from '../base/AnchoredMenu';
 import { Touch, type TouchProps } from '../base/Touch';
 import { StyledText } from '../StyledText';
 import { baseStyles, baseStylesV2 } from '../theme';
@@ -56,16 +55,15 @@ export function ClassFilter<Entry extends ClassEntry>({
   ...field
 }: ClassFilterProps<Entry>) {
   const { width } = useWindowDimensions();
-  const box = useRef<View>(null);
-  const [anchor, setAnchor] = useState<Anchor>();
   const [picked, setPicked] = useState<string>();
   const { top = 0, left = 0 } = dropdownOffset ?? { top: 10, left: -width / 4 };
 
-  const open = async () => {
-    const place = await measure(box);
-    setAnchor({ ...place, x: place.x + left, y: place.y + top - dropdownPosition * OPTION });
-  };
-  const close = () => setAnchor(undefined);
+  const {
+    field: box,
+    anchor,
+    open,
+    close,
+  } = useAnchor(place => ({ ...place, x: place.x + left, y: place.y + top - dropdownPosition * OPTION }));
   const text = picked ?? defaultValue ?? classList?.[0]?.label ?? '';
 
   return (
@@ -96,19 +94,16 @@ export function ClassFilter<Entry extends ClassEntry>({
         style={[{ width: width * 0.6 }, pickerStyle]}
       >
         {classList?.map((entry, at) => (
-          <Touch
+          <MenuOption
             key={entry.ID ?? at}
-            role="option"
+            text={valueExtractorKey(entry, at)}
             aria-selected={valueExtractorKey(entry, at) === text}
-            style={styles.option}
             onPress={() => {
               setPicked(valueExtractorKey(entry, at));
               close();
               onChangeClass?.(entry.ID, entry);
             }}
-          >
-            <StyledText style={styles.optionText}>{valueExtractorKey(entry, at)}</StyledText>
-          </Touch>
+          />
         ))}
       </AnchoredMenu>
     </>
@@ -118,6 +113,4 @@ export function ClassFilter<Entry extends ClassEntry>({
 const styles = StyleSheet.create({
   field: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
   text: { flex: 1, textAlign: 'right', fontFamily: baseStyles.latoBold },
-  option: { minHeight: OPTION, padding: 10, justifyContent: 'center' },
-  optionText: { fontFamily: baseStyles.latoRegular, fontSize: baseStylesV2.fontSize.size14 },
 });

@@ -1,7 +1,7 @@
-import { useRef, useState, type ReactNode } from 'react';
-import { StyleSheet, type View } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import { Config } from '../../../core/config';
-import { AnchoredMenu, measure, type Anchor } from '../../../kit/base/AnchoredMenu';
+import { AnchoredMenu, useAnchor } from '../../../kit/base/AnchoredMenu';
 import { Touch } from '../../../kit/base/Touch';
 import { CachedImage } from '../../../kit/pictures/CachedImage';
 import { StyledText } from '../../../kit/StyledText';
@@ -26,11 +26,10 @@ export function LeaveModalDropdown({
   onOpen,
   children,
 }: Props) {
-  const field = useRef<View>(null);
-  const [anchor, setAnchor] = useState<Anchor>();
-  const toggleOptionsView = async () => {
+  const { field, anchor, open, close } = useAnchor();
+  const toggleOptionsView = () => {
     onOpen?.();
-    if (!noChildrenMode) setAnchor(await measure(field));
+    if (!noChildrenMode) open();
   };
   const colour = (usual: string) => ({ color: error ? status.error : usual });
   return (
@@ -49,7 +48,7 @@ export function LeaveModalDropdown({
       </Touch>
       <AnchoredMenu
         anchor={anchor}
-        onClose={() => setAnchor(undefined)}
+        onClose={close}
         role="group"
         label={placeholder}
         sameWidth

@@ -1,7 +1,6 @@
-import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '../../../i18n/t';
-import { AnchoredMenu, measure, type Anchor } from '../../../kit/base/AnchoredMenu';
+import { AnchoredMenu, MenuOption, useAnchor } from '../../../kit/base/AnchoredMenu';
 import { Touch } from '../../../kit/base/Touch';
 import { Icon } from '../../../kit/Icon';
 import { RefreshControl } from '../../../kit/lists/RefreshControl';
@@ -101,36 +100,26 @@ interface DownloadMenuProps {
 }
 
 function DownloadMenu({ options, onChoose }: DownloadMenuProps) {
-  const button = useRef<View>(null);
-  const [anchor, setAnchor] = useState<Anchor>();
-  const close = () => setAnchor(undefined);
+  const { field, anchor, open, close } = useAnchor(place => ({
+    ...place,
+    x: place.x + place.width - MENU_WIDTH,
+  }));
   return (
     <>
-      <Touch
-        ref={button}
-        label="Download"
-        aria-expanded={!!anchor}
-        style={styles.download}
-        onPress={async () => {
-          const { x, width, ...place } = await measure(button);
-          setAnchor({ ...place, width, x: x + width - MENU_WIDTH });
-        }}
-      >
+      <Touch ref={field} label="Download" aria-expanded={!!anchor} style={styles.download} onPress={open}>
         <Icon set="material" name="file-download" size={20} color={baseStyles.darkBlue} />
       </Touch>
       <AnchoredMenu anchor={anchor} onClose={close} onBack={close} label="Download" style={styles.menu}>
         {options.map(({ label, value }) => (
-          <Touch
+          <MenuOption
             key={value}
             role="menuitem"
-            style={styles.option}
+            text={label}
             onPress={() => {
               close();
               onChoose(value);
             }}
-          >
-            <StyledText style={styles.text}>{label}</StyledText>
-          </Touch>
+          />
         ))}
       </AnchoredMenu>
     </>
@@ -159,5 +148,4 @@ const styles = StyleSheet.create({
     borderColor: neutral.grey,
   },
   menu: { width: MENU_WIDTH },
-  option: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 16 },
 });
