@@ -89,8 +89,8 @@ const styles = StyleSheet.create({
   selected: { backgroundColor: '#008493' },
   disabled: { backgroundColor: grey },
   texts: { width: '50%' },
-  name: { fontFamily: baseStyles.latoBold, fontSize: 16 },
-  line: { fontFamily: baseStyles.latoRegular, fontSize: 12 },
-  relation: { marginTop: 5, fontFamily: baseStyles.latoBold, fontSize: 12 },
+  name: baseStylesV2.font.h6,
+  line: baseStylesV2.font.h10,
+  relation: { marginTop: 5, ...baseStylesV2.font.h9 },
   tick: { width: 33, height: 33, marginLeft: 'auto' },
 });

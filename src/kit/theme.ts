@@ -57,17 +57,27 @@ export const baseStylesV2 = {
   spacing: { size5: 5, size10: 10, size15: 15, size20: 20, size30: 30, size40: 40 },
   fontWeight: { weight400: '400', weight600: '600', weight700: '700', weight900: '900' },
   borderRadius: { radius6: 6 },
+  /** A text's role decides its size: no widget or page writes one of its own. They grow with the phone. */
   font: {
+    /** A figure that fills its page. */
     h1: preset('regular', 'size50'),
+    /** A sum or other figure above its page. */
     h2: preset('bold', 'size32'),
+    /** A greeting. */
     h3: preset('regular', 'size26'),
+    /** The title of a page, a window or a card. */
     h4: preset('bold', 'size18'),
     h5: preset('regular', 'size18'),
+    /** A name, a label or a button in what is read. */
     h6: preset('bold', 'size16'),
+    /** What is read, and what is typed. */
     h7: preset('regular', 'size16'),
+    /** What explains it: lines of a list, hints, problems. */
     h8: preset('regular', 'size14'),
+    /** Captions, times and counts. */
     h9: preset('bold', 'size12'),
     h10: preset('regular', 'size12'),
+    /** Marks of a few letters. */
     h11: preset('bold', 'size10'),
   },
   icon: { medium: 30, small: 20, xsmal: 14 },

@@ -16,7 +16,7 @@ const styles = StyleSheet.create({
   text: {
     color: baseStylesV2.baseColor.neutral.darkestGrey,
     fontFamily: baseStylesV2.fontFamily.bold,
-    fontSize: 24,
+    fontSize: baseStylesV2.fontSize.size26,
     textAlign: 'center',
   },
 });

@@ -9,7 +9,7 @@ import { CustomKeyboard } from '../../../kit/forms/CustomKeyboard';
 import { FormErrorMessageLabel } from '../../../kit/forms/FormErrorMessageLabel';
 import { TextField } from '../../../kit/forms/TextField';
 import { StyledText } from '../../../kit/StyledText';
-import { baseStyles } from '../../../kit/theme';
+import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { useAppDispatch } from '../../../state/store';
 import { forgotPassword } from '../actions/signIn';
 import { emailProblem } from '../formRules';
@@ -60,6 +60,6 @@ export default function ForgotPassword() {
 
 const styles = StyleSheet.create({
   card: { flex: 1, marginTop: 24, paddingHorizontal: baseStyles.defaultPaddingWidth, paddingVertical: 20 },
-  text: { fontFamily: baseStyles.latoRegular, fontSize: 16, lineHeight: 22, color: baseStyles.textColor },
+  text: { ...baseStylesV2.font.h7, lineHeight: 22, color: baseStyles.textColor },
   button: { marginTop: 32 },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Config } from '../../../core/config';
 import { t } from '../../../i18n/t';
 import { StyledText } from '../../../kit/StyledText';
-import { baseStyles } from '../../../kit/theme';
+import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { Blocks, Cones, Crane, Dots, Stripes, ToolBox } from './MaintenancePictures';
 
 const CHINESE = '网站维修中';
@@ -64,11 +64,15 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   headings: { marginTop: 20 },
-  heading: { marginBottom: 5, fontSize: 32, color: baseStyles.textColor, textAlign: 'center' },
+  heading: {
+    marginBottom: 5,
+    fontSize: baseStylesV2.fontSize.size32,
+    color: baseStyles.textColor,
+    textAlign: 'center',
+  },
   text: {
     marginTop: 20,
-    fontFamily: baseStyles.latoRegular,
-    fontSize: 16,
+    ...baseStylesV2.font.h7,
     lineHeight: 24,
     color: baseStyles.textColor,
     textAlign: 'center',

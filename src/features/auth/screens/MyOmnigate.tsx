@@ -7,7 +7,7 @@ import { Touch } from '../../../kit/base/Touch';
 import { useOnce } from '../../../kit/base/useOnce';
 import { Icon } from '../../../kit/Icon';
 import { StyledText } from '../../../kit/StyledText';
-import { baseStyles } from '../../../kit/theme';
+import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { useAppDispatch } from '../../../state/store';
 import { fetchUserDetails } from '../actions/userDetails';
 import { Auth_0 } from '../Auth_0';
@@ -42,5 +42,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: baseStyles.borderColor,
   },
-  label: { flex: 1, fontFamily: baseStyles.latoRegular, fontSize: 16, color: baseStyles.textColor },
+  label: { flex: 1, ...baseStylesV2.font.h7, color: baseStyles.textColor },
 });

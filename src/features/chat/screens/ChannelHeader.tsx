@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Touch } from '../../../kit/base/Touch';
 import { Icon } from '../../../kit/Icon';
 import { StyledText } from '../../../kit/StyledText';
-import { baseStyles } from '../../../kit/theme';
+import { baseStylesV2 } from '../../../kit/theme';
 import type { ChatTheme } from '../theme';
 
 interface ChannelHeaderProps {
@@ -48,6 +48,6 @@ const styles = StyleSheet.create({
   },
   back: { width: 56, height: 44, alignItems: 'center', justifyContent: 'center' },
   texts: { flex: 1, gap: 2 },
-  title: { fontFamily: baseStyles.latoBold, fontSize: 17 },
-  caption: { fontFamily: baseStyles.latoRegular, fontSize: 13 },
+  title: baseStylesV2.font.h4,
+  caption: baseStylesV2.font.h8,
 });

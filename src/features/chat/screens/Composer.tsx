@@ -7,7 +7,7 @@ import { Touch } from '../../../kit/base/Touch';
 import { Icon } from '../../../kit/Icon';
 import { StyledText } from '../../../kit/StyledText';
 import { plainInput } from '../../../kit/styleSets';
-import { baseStyles } from '../../../kit/theme';
+import { baseStylesV2 } from '../../../kit/theme';
 import { suggestedMentions, withMention } from '../messageText';
 import type { OutgoingFile } from '../services';
 import type { ChatTheme } from '../theme';
@@ -106,7 +106,7 @@ export function Composer({ others, theme, onSend, onFiles, onTyping }: ComposerP
 const styles = StyleSheet.create({
   area: { paddingTop: 8, paddingHorizontal: 4, borderTopWidth: 1 },
   person: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 16 },
-  name: { fontFamily: baseStyles.latoRegular, fontSize: 16 },
+  name: baseStylesV2.font.h7,
   row: { flexDirection: 'row', alignItems: 'flex-end' },
   button: { width: 48, height: 44, alignItems: 'center', justifyContent: 'center' },
   input: {

@@ -8,7 +8,7 @@ import { Icon } from '../../../kit/Icon';
 import { ToastMessage } from '../../../kit/notices/ToastMessage';
 import { CachedImage } from '../../../kit/pictures/CachedImage';
 import { StyledText } from '../../../kit/StyledText';
-import { baseStyles } from '../../../kit/theme';
+import { baseStylesV2 } from '../../../kit/theme';
 import type { ChatFile } from '../../../platform/chat/types';
 
 interface FileMessageProps {
@@ -59,6 +59,6 @@ const styles = StyleSheet.create({
   picture: { width: 220, height: 220, borderRadius: 18 },
   file: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 12, borderRadius: 18 },
   words: { flexShrink: 1 },
-  name: { fontFamily: baseStyles.latoBold, fontSize: 15 },
-  size: { fontFamily: baseStyles.latoRegular, fontSize: 12 },
+  name: baseStylesV2.font.h6,
+  size: baseStylesV2.font.h10,
 });

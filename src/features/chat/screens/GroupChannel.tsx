@@ -7,7 +7,7 @@ import { EmptyList } from '../../../kit/lists/EmptyList';
 import { FlatListLoader } from '../../../kit/lists/FlatListLoader';
 import { ToastMessage } from '../../../kit/notices/ToastMessage';
 import { StyledText } from '../../../kit/StyledText';
-import { baseStyles } from '../../../kit/theme';
+import { baseStylesV2 } from '../../../kit/theme';
 import { channelTitle } from '../channels';
 import { ClipboardService } from '../services';
 import { useChatTheme } from '../useChatTheme';
@@ -118,5 +118,5 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   content: { paddingVertical: 8 },
   typing: { minHeight: 20, paddingHorizontal: 24 },
-  typingText: { fontFamily: baseStyles.latoRegular, fontSize: 12 },
+  typingText: baseStylesV2.font.h10,
 });

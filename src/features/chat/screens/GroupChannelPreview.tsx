@@ -4,7 +4,7 @@ import { Touch } from '../../../kit/base/Touch';
 import { Icon } from '../../../kit/Icon';
 import { CachedImage } from '../../../kit/pictures/CachedImage';
 import { StyledText } from '../../../kit/StyledText';
-import { baseStyles } from '../../../kit/theme';
+import { baseStylesV2 } from '../../../kit/theme';
 import { getChannelPreviewData } from '../channels';
 import type { ChatTheme } from '../theme';
 import type { ChatChannel } from '../types';
@@ -69,10 +69,10 @@ const styles = StyleSheet.create({
   cover: { width: 52, height: 52, borderRadius: 26, alignItems: 'center', justifyContent: 'center' },
   texts: { flex: 1, gap: 3 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  title: { flex: 1, fontFamily: baseStyles.latoBold, fontSize: 16 },
-  date: { fontFamily: baseStyles.latoRegular, fontSize: 12 },
-  child: { fontFamily: baseStyles.latoRegular, fontSize: 14 },
-  message: { flex: 1, fontFamily: baseStyles.latoRegular, fontSize: 14, fontStyle: 'italic' },
+  title: { flex: 1, ...baseStylesV2.font.h6 },
+  date: baseStylesV2.font.h10,
+  child: baseStylesV2.font.h8,
+  message: { flex: 1, ...baseStylesV2.font.h8, fontStyle: 'italic' },
   badge: { minWidth: 22, height: 22, borderRadius: 11, paddingHorizontal: 6, justifyContent: 'center' },
-  count: { fontFamily: baseStyles.latoBold, fontSize: 12, textAlign: 'center' },
+  count: { ...baseStylesV2.font.h9, textAlign: 'center' },
 });

@@ -6,7 +6,7 @@ import { late } from '../../../kit/base/late';
 import { Touch } from '../../../kit/base/Touch';
 import { Icon } from '../../../kit/Icon';
 import { StyledText } from '../../../kit/StyledText';
-import { baseStyles } from '../../../kit/theme';
+import { baseStylesV2 } from '../../../kit/theme';
 import type { ChatMessage, MessageStatus } from '../../../platform/chat/types';
 import type { ChatTheme } from '../theme';
 import { FileMessage } from './FileMessage';
@@ -107,15 +107,15 @@ function Mark({ status, theme }: { status: Exclude<MessageStatus, 'failed'>; the
 }
 
 const styles = StyleSheet.create({
-  day: { alignSelf: 'center', marginTop: 16, marginBottom: 8, fontSize: 12, fontFamily: baseStyles.latoBold },
+  day: { alignSelf: 'center', marginTop: 16, marginBottom: 8, ...baseStylesV2.font.h9 },
   row: { alignItems: 'flex-start', paddingHorizontal: 12, paddingVertical: 5 },
   own: { alignItems: 'flex-end' },
-  name: { marginLeft: 12, marginBottom: 3, fontSize: 12, fontFamily: baseStyles.latoBold },
+  name: { marginLeft: 12, marginBottom: 3, ...baseStylesV2.font.h9 },
   line: { flexDirection: 'row', alignItems: 'flex-end', gap: 6, maxWidth: '88%' },
   ownLine: { flexDirection: 'row-reverse' },
   bubble: { flexShrink: 1, paddingHorizontal: 13, paddingVertical: 9, borderRadius: 18 },
   meta: { flexDirection: 'row', alignItems: 'center', gap: 3, paddingBottom: 3 },
-  time: { fontSize: 11, fontFamily: baseStyles.latoRegular },
+  time: baseStylesV2.font.h10,
   again: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 30 },
-  againText: { fontSize: 12, fontFamily: baseStyles.latoRegular },
+  againText: baseStylesV2.font.h10,
 });

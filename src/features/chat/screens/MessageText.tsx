@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { openAddress } from '../../../frame/openAddress';
 import { StyledText } from '../../../kit/StyledText';
-import { baseStyles } from '../../../kit/theme';
+import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { textParts } from '../messageText';
 
 /** What somebody wrote: links can be pressed, and names after an "@" stand out. */
@@ -22,7 +22,7 @@ export const MessageText = ({ text, names, color }: { text: string; names: strin
 );
 
 const styles = StyleSheet.create({
-  text: { fontFamily: baseStyles.latoRegular, fontSize: 16, lineHeight: 22 },
+  text: { ...baseStylesV2.font.h7, lineHeight: 22 },
   link: { textDecorationLine: 'underline' },
   mention: { fontFamily: baseStyles.latoBold },
 });

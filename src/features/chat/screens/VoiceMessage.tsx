@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Touch } from '../../../kit/base/Touch';
 import { Icon } from '../../../kit/Icon';
 import { StyledText } from '../../../kit/StyledText';
-import { baseStyles } from '../../../kit/theme';
+import { baseStylesV2 } from '../../../kit/theme';
 import { baseErrorCatch } from '../chatLog';
 import { clockText, PlayerService } from '../voice';
 
@@ -27,5 +27,5 @@ export default function VoiceMessage({ address, colours: { background, color } }
 
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', alignItems: 'center', gap: 8, minWidth: 110, padding: 9, borderRadius: 18 },
-  time: { fontFamily: baseStyles.latoRegular, fontSize: 15 },
+  time: baseStylesV2.font.h7,
 });

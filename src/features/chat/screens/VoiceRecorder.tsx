@@ -4,7 +4,7 @@ import { Touch } from '../../../kit/base/Touch';
 import { useOnce } from '../../../kit/base/useOnce';
 import { Icon } from '../../../kit/Icon';
 import { StyledText } from '../../../kit/StyledText';
-import { baseStyles } from '../../../kit/theme';
+import { baseStylesV2 } from '../../../kit/theme';
 import { showAlert } from '../../../platform/alert';
 import { baseErrorCatch } from '../chatLog';
 import type { OutgoingFile } from '../services';
@@ -56,5 +56,5 @@ export default function VoiceRecorder({ theme, onEnd, onFile }: VoiceRecorderPro
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   button: { width: 48, height: 44, alignItems: 'center', justifyContent: 'center' },
-  time: { flex: 1, textAlign: 'center', fontFamily: baseStyles.latoBold, fontSize: 16 },
+  time: { flex: 1, textAlign: 'center', ...baseStylesV2.font.h6 },
 });

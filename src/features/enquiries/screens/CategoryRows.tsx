@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Touch } from '../../../kit/base/Touch';
 import { Icon, type IconProps } from '../../../kit/Icon';
 import { StyledText } from '../../../kit/StyledText';
-import { baseStyles } from '../../../kit/theme';
+import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { TOUCH_LEVEL, type PimCentreCategory } from '../../chat/types';
 import { routeOf } from '../categories';
 
@@ -64,7 +64,7 @@ const forward: IconProps = { set: 'ion', name: 'chevron-forward-outline', size: 
 const down: IconProps = { set: 'ion', name: 'chevron-down-outline', size: 20 };
 
 const styles = StyleSheet.create({
-  text: { fontFamily: baseStyles.latoRegular, fontSize: 16, color: baseStyles.veryDarkGray },
+  text: { ...baseStylesV2.font.h7, color: baseStyles.veryDarkGray },
   row: {
     minHeight: 68,
     flexDirection: 'row',
@@ -74,5 +74,5 @@ const styles = StyleSheet.create({
     backgroundColor: baseStyles.whiteSmoke,
   },
   part: { minHeight: 50, marginTop: 4, marginLeft: 16 },
-  name: { flex: 1, fontFamily: baseStyles.latoBold, fontSize: 16, color: baseStyles.veryDarkGray },
+  name: { flex: 1, ...baseStylesV2.font.h6, color: baseStyles.veryDarkGray },
 });

@@ -7,7 +7,7 @@ import { Touch } from '../../../kit/base/Touch';
 import { FlatListLoader } from '../../../kit/lists/FlatListLoader';
 import { ModalCard } from '../../../kit/notices/ModalCard';
 import { StyledText } from '../../../kit/StyledText';
-import { baseStyles } from '../../../kit/theme';
+import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { useActiveChats } from '../../chat/useActiveChats';
 import { highTouchNamesOf, useCategories } from '../../chat/useCategories';
 import { listedCategories } from '../categories';
@@ -50,8 +50,7 @@ export function CentreCategories({ child }: { child: ChildRelation }) {
 const styles = StyleSheet.create({
   chats: { alignSelf: 'center', minHeight: 44, justifyContent: 'center' },
   link: {
-    fontFamily: baseStyles.latoBold,
-    fontSize: 16,
+    ...baseStylesV2.font.h6,
     textDecorationLine: 'underline',
     color: baseStyles.darkBlue,
   },

@@ -73,7 +73,7 @@ const { neutral } = baseStylesV2.baseColor;
 
 const styles = StyleSheet.create({
   field: { gap: 6 },
-  label: { fontFamily: baseStyles.latoBold, fontSize: 16, color: neutral.darkestGrey },
+  label: { ...baseStylesV2.font.h6, color: neutral.darkestGrey },
   required: { color: baseStyles.textLightOrange },
   input: {
     flex: 0,
@@ -85,5 +85,10 @@ const styles = StyleSheet.create({
     textAlignVertical: 'top',
     lineHeight: LINE,
   },
-  count: { alignSelf: 'flex-end', fontFamily: baseStyles.latoBold, fontSize: 14, color: baseStyles.darkBlue },
+  count: {
+    alignSelf: 'flex-end',
+    fontFamily: baseStyles.latoBold,
+    fontSize: baseStylesV2.fontSize.size14,
+    color: baseStyles.darkBlue,
+  },
 });

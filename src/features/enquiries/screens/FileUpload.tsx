@@ -89,9 +89,13 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: baseStyles.platinumColor,
   },
-  text: { textAlign: 'center', fontFamily: baseStyles.latoRegular, fontSize: 13, color: neutral.darkGrey },
+  text: { textAlign: 'center', ...baseStylesV2.font.h8, color: neutral.darkGrey },
   bold: { fontFamily: baseStyles.latoBold },
   link: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  linkText: { fontFamily: baseStyles.latoBold, fontSize: 14, color: baseStyles.darkBlue },
-  problem: { textAlign: 'center', fontFamily: baseStyles.latoRegular, fontSize: 14, color: status.error },
+  linkText: {
+    fontFamily: baseStyles.latoBold,
+    fontSize: baseStylesV2.fontSize.size14,
+    color: baseStyles.darkBlue,
+  },
+  problem: { textAlign: 'center', ...baseStylesV2.font.h8, color: status.error },
 });

@@ -5,7 +5,7 @@ import { FormErrorMessageLabel } from '../../../kit/forms/FormErrorMessageLabel'
 import { EmptyList } from '../../../kit/lists/EmptyList';
 import { plainInput } from '../../../kit/styleSets';
 import { StyledText } from '../../../kit/StyledText';
-import { baseStyles, SharedConfig } from '../../../kit/theme';
+import { baseStyles, SharedConfig, baseStylesV2 } from '../../../kit/theme';
 import { asksForOthers, type MedicalValues, type Section } from '../medicalForms';
 import type { Enquiry } from '../useEnquiry';
 import type { useOptionLists } from '../useOptionLists';
@@ -65,6 +65,6 @@ export function MedicalSection({ section, lists, enquiry, children }: Props) {
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 20 },
   cell: { paddingRight: 12 },
-  caption: { fontFamily: baseStyles.latoRegular, fontSize: 14, color: baseStyles.ceramicGrey },
+  caption: { ...baseStylesV2.font.h8, color: baseStyles.ceramicGrey },
   input: { flex: 0, borderBottomWidth: 1, borderBottomColor: baseStyles.borderColor },
 });

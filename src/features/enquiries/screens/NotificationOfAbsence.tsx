@@ -4,7 +4,7 @@ import { t } from '../../../i18n/t';
 import { DateTimePicker } from '../../../kit/calendar/DateTimePicker';
 import { FormErrorMessageLabel } from '../../../kit/forms/FormErrorMessageLabel';
 import { StyledText } from '../../../kit/StyledText';
-import { baseStyles } from '../../../kit/theme';
+import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { absence, absenceBounds, problemsOfAbsence } from '../absence';
 import { useEnquiry, useOpenedFor } from '../useEnquiry';
 import { CustomTextInputWithCount } from './CustomTextInputWithCount';
@@ -70,21 +70,19 @@ export default function NotificationOfAbsence() {
 }
 
 const styles = StyleSheet.create({
-  label: { fontFamily: baseStyles.latoBold, fontSize: 16, color: baseStyles.veryDarkGray },
+  label: { ...baseStylesV2.font.h6, color: baseStyles.veryDarkGray },
   days: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   day: { flex: 1 },
   to: {
     marginTop: 12,
-    fontFamily: baseStyles.latoRegular,
-    fontSize: 14,
+    ...baseStylesV2.font.h8,
     color: baseStyles.labelColor,
   },
   begun: { color: baseStyles.titleSecondaryColor },
   note: {
     padding: 12,
     borderRadius: 8,
-    fontFamily: baseStyles.latoRegular,
-    fontSize: 14,
+    ...baseStylesV2.font.h8,
     lineHeight: 20,
     color: baseStyles.veryDarkGray,
     backgroundColor: baseStyles.highlightCream,

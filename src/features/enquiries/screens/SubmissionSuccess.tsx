@@ -29,11 +29,14 @@ export default function SubmissionSuccess() {
 const styles = StyleSheet.create({
   page: { flex: 1, paddingHorizontal: 20, backgroundColor: 'white' },
   content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20 },
-  title: { fontFamily: baseStyles.latoBold, fontSize: 24, color: baseStyles.veryDarkGray },
+  title: {
+    fontFamily: baseStyles.latoBold,
+    fontSize: baseStylesV2.fontSize.size26,
+    color: baseStyles.veryDarkGray,
+  },
   text: {
     textAlign: 'center',
-    fontFamily: baseStyles.latoRegular,
-    fontSize: 18,
+    ...baseStylesV2.font.h5,
     color: baseStyles.ceramicGrey,
   },
 });

@@ -34,6 +34,6 @@ const { neutral } = baseStylesV2.baseColor;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
-  name: { flex: 1, fontFamily: baseStyles.latoRegular, fontSize: 14, color: neutral.darkestGrey },
-  size: { fontFamily: baseStyles.latoRegular, fontSize: 13, color: neutral.darkGrey },
+  name: { flex: 1, ...baseStylesV2.font.h8, color: neutral.darkestGrey },
+  size: { ...baseStylesV2.font.h8, color: neutral.darkGrey },
 });

@@ -16,6 +16,7 @@ import { loadInvitation, showRsvpErrorMessage } from '../actions/rsvp';
 import { takesReplies } from '../eventTimes';
 import type { EventRecord } from '../types';
 import { statusOf } from './EventGrid';
+import { baseStylesV2 } from '../../../kit/theme';
 
 const askAtEachVisit = () => false;
 
@@ -82,7 +83,7 @@ export function useEventDetail() {
           desc: record?.termsAndConditions ?? '',
           primaryButtonText: t('common.close'),
           isEventTandC: true,
-          descStyle: { fontSize: 16 },
+          descStyle: { fontSize: baseStylesV2.fontSize.size16 },
         }),
       ),
     openAlbum: () => record && navigation.navigate('AlbumDetails', { eventID: record.ID, showTabBar: false }),

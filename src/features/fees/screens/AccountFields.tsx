@@ -4,7 +4,7 @@ import { Field } from '../../../kit/forms/Field';
 import { FormErrorMessageLabel } from '../../../kit/forms/FormErrorMessageLabel';
 import { OVDropdown } from '../../../kit/forms/OVDropdown';
 import { StyledText } from '../../../kit/StyledText';
-import { baseStyles, baseStylesV2 } from '../../../kit/theme';
+import { baseStylesV2 } from '../../../kit/theme';
 import { COUNTRY_CODE, onlyDigits } from '../giroEntries';
 import type { GiroFormPage } from './useGiroForm';
 
@@ -91,10 +91,10 @@ const ReadOnly = ({ label, value }: { label: string; value: string }) => (
 const { neutral, status } = baseStylesV2.baseColor;
 
 const styles = StyleSheet.create({
-  label: { fontFamily: baseStyles.latoRegular, fontSize: 12, color: neutral.darkGrey },
-  hint: { fontFamily: baseStyles.latoRegular, fontSize: 12, color: neutral.darkGrey },
+  label: { ...baseStylesV2.font.h10, color: neutral.darkGrey },
+  hint: { ...baseStylesV2.font.h10, color: neutral.darkGrey },
   phone: { flexDirection: 'row', alignItems: 'flex-start', gap: 16 },
-  code: { paddingTop: 34, fontFamily: baseStyles.latoRegular, fontSize: 16, color: status.draft },
+  code: { paddingTop: 34, ...baseStylesV2.font.h7, color: status.draft },
   number: { flex: 1 },
-  value: { paddingVertical: 8, fontFamily: baseStyles.latoRegular, fontSize: 16, color: neutral.darkestGrey },
+  value: { paddingVertical: 8, ...baseStylesV2.font.h7, color: neutral.darkestGrey },
 });

@@ -5,7 +5,7 @@ import { Touch } from '../../../kit/base/Touch';
 import { CachedImage } from '../../../kit/pictures/CachedImage';
 import { StyledText } from '../../../kit/StyledText';
 import { shadowStyles } from '../../../kit/styleSets';
-import { baseStyles, baseStylesV2 } from '../../../kit/theme';
+import { baseStylesV2 } from '../../../kit/theme';
 
 interface Props {
   /** The bank's own page was chosen. */
@@ -53,5 +53,5 @@ const styles = StyleSheet.create({
   chosen: { borderColor: neutral.navy },
   disabled: { opacity: 0.3 },
   logo: { width: '100%', height: 30 },
-  text: { textAlign: 'center', fontFamily: baseStyles.latoRegular, fontSize: 14, color: neutral.darkestGrey },
+  text: { textAlign: 'center', ...baseStylesV2.font.h8, color: neutral.darkestGrey },
 });

@@ -58,8 +58,17 @@ const styles = StyleSheet.create({
   box: { width: 40 },
   card: { flex: 1, gap: 6, paddingVertical: 12, borderBottomWidth: 0.3, borderColor: neutral.grey },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  label: { flex: 1, fontFamily: baseStyles.latoBold, fontSize: 14, color: neutral.darkestGrey },
-  detail: { fontFamily: baseStyles.latoRegular, fontSize: 12, color: neutral.darkGrey },
+  label: {
+    flex: 1,
+    fontFamily: baseStyles.latoBold,
+    fontSize: baseStylesV2.fontSize.size14,
+    color: neutral.darkestGrey,
+  },
+  detail: { ...baseStylesV2.font.h10, color: neutral.darkGrey },
   number: { flex: 1 },
-  amount: { fontFamily: baseStyles.latoBold, fontSize: 14, color: neutral.darkestGrey },
+  amount: {
+    fontFamily: baseStyles.latoBold,
+    fontSize: baseStylesV2.fontSize.size14,
+    color: neutral.darkestGrey,
+  },
 });

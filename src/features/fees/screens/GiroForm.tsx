@@ -117,10 +117,14 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: neutral.white },
   scroll: { flex: 1 },
   body: { gap: 16, padding: 20, paddingBottom: 40 },
-  title: { fontFamily: baseStyles.latoBold, fontSize: 18, color: neutral.darkestGrey },
+  title: { ...baseStylesV2.font.h4, color: neutral.darkestGrey },
   terms: { gap: 10, padding: 16, borderRadius: 8, backgroundColor: '#FAF7F3' },
   instruction: { flexDirection: 'row', gap: 8 },
-  bold: { fontFamily: baseStyles.latoBold, fontSize: 14, color: neutral.darkestGrey },
-  text: { fontFamily: baseStyles.latoRegular, fontSize: 14, color: neutral.darkGrey },
+  bold: {
+    fontFamily: baseStyles.latoBold,
+    fontSize: baseStylesV2.fontSize.size14,
+    color: neutral.darkestGrey,
+  },
+  text: { ...baseStylesV2.font.h8, color: neutral.darkGrey },
   words: { flex: 1 },
 });

@@ -98,7 +98,7 @@ const { neutral } = baseStylesV2.baseColor;
 
 const styles = StyleSheet.create({
   head: { height: 75, justifyContent: 'center', paddingHorizontal: 56 },
-  title: { textAlign: 'center', fontFamily: baseStyles.latoBold, fontSize: 18, color: neutral.darkestGrey },
+  title: { textAlign: 'center', ...baseStylesV2.font.h4, color: neutral.darkestGrey },
   close: {
     position: 'absolute',
     right: 16,
@@ -110,5 +110,5 @@ const styles = StyleSheet.create({
     backgroundColor: neutral.lighterGrey,
   },
   body: { gap: 16, padding: 20, paddingTop: 0, minHeight: 320 },
-  text: { flexGrow: 1, fontFamily: baseStyles.latoRegular, fontSize: 16, color: neutral.darkGrey },
+  text: { flexGrow: 1, ...baseStylesV2.font.h7, color: neutral.darkGrey },
 });

@@ -6,7 +6,7 @@ import { t } from '../../../i18n/t';
 import { EmptyList } from '../../../kit/lists/EmptyList';
 import { RefreshControl } from '../../../kit/lists/RefreshControl';
 import { StyledText } from '../../../kit/StyledText';
-import { baseStyles, baseStylesV2 } from '../../../kit/theme';
+import { baseStylesV2 } from '../../../kit/theme';
 import { giroAccounts } from '../accounts';
 import { GiroGroup } from './GiroGroup';
 import { GiroPdf } from './GiroPdf';
@@ -67,8 +67,8 @@ const { neutral } = baseStylesV2.baseColor;
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: neutral.white },
   body: { gap: 12, padding: 20, paddingBottom: 90 },
-  title: { fontFamily: baseStyles.latoBold, fontSize: 18, color: neutral.darkestGrey },
+  title: { ...baseStylesV2.font.h4, color: neutral.darkestGrey },
   line: { flexDirection: 'row', gap: 10 },
   bullet: { width: 6, height: 6, borderRadius: 3, marginTop: 7, backgroundColor: neutral.darkGrey },
-  text: { flex: 1, fontFamily: baseStyles.latoRegular, fontSize: 14, color: neutral.darkGrey },
+  text: { flex: 1, ...baseStylesV2.font.h8, color: neutral.darkGrey },
 });

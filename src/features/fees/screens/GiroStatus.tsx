@@ -82,9 +82,9 @@ const styles = StyleSheet.create({
   title: {
     textAlign: 'center',
     fontFamily: baseStyles.latoBold,
-    fontSize: 24,
+    fontSize: baseStylesV2.fontSize.size26,
     color: neutral.darkestGrey,
   },
-  text: { textAlign: 'center', fontFamily: baseStyles.latoRegular, fontSize: 16, color: neutral.darkGrey },
+  text: { textAlign: 'center', ...baseStylesV2.font.h7, color: neutral.darkGrey },
   foot: { padding: 20 },
 });

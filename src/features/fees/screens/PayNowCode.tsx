@@ -52,6 +52,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: neutral.darkGrey,
   },
-  number: { fontFamily: baseStyles.latoBold, fontSize: 14, color: neutral.white },
-  text: { flex: 1, fontFamily: baseStyles.latoRegular, fontSize: 14, color: neutral.darkestGrey },
+  number: { fontFamily: baseStyles.latoBold, fontSize: baseStylesV2.fontSize.size14, color: neutral.white },
+  text: { flex: 1, ...baseStylesV2.font.h8, color: neutral.darkestGrey },
 });

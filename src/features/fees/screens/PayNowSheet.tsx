@@ -107,8 +107,8 @@ const { neutral, status } = baseStylesV2.baseColor;
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
   mark: { paddingHorizontal: 6, paddingVertical: 3, borderRadius: 6, backgroundColor: neutral.purple },
-  markText: { fontFamily: baseStyles.latoBold, fontSize: 10, lineHeight: 12, color: neutral.white },
-  title: { flex: 1, fontFamily: baseStyles.latoBold, fontSize: 18, color: neutral.darkestGrey },
+  markText: { ...baseStylesV2.font.h11, lineHeight: 12, color: neutral.white },
+  title: { flex: 1, ...baseStylesV2.font.h4, color: neutral.darkestGrey },
   close: {
     width: 30,
     height: 30,

@@ -134,8 +134,8 @@ const styles = StyleSheet.create({
   period: { paddingHorizontal: 20, paddingBottom: 12 },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
   paid: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  text: { fontFamily: baseStyles.latoRegular, fontSize: 14, color: neutral.darkestGrey },
-  cancel: { fontFamily: baseStyles.latoBold, fontSize: 14, color: status.warning },
+  text: { ...baseStylesV2.font.h8, color: neutral.darkestGrey },
+  cancel: { fontFamily: baseStyles.latoBold, fontSize: baseStylesV2.fontSize.size14, color: status.warning },
   empty: { paddingVertical: 24, textAlign: 'center', color: neutral.darkGrey },
   total: { paddingVertical: 14 },
   download: {

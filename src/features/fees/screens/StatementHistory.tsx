@@ -74,6 +74,6 @@ const styles = StyleSheet.create({
   odd: { backgroundColor: neutral.lightestGrey },
   month: { gap: 6, paddingHorizontal: 20, paddingVertical: 14 },
   title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  name: { fontFamily: baseStyles.latoBold, fontSize: 16, color: neutral.darkestGrey },
+  name: { ...baseStylesV2.font.h6, color: neutral.darkestGrey },
   bills: { borderTopWidth: 0.3, borderColor: neutral.grey },
 });

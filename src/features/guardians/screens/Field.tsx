@@ -76,8 +76,7 @@ export function Field<Values extends object>({
 const styles = StyleSheet.create({
   field: { gap: 4 },
   label: {
-    fontFamily: baseStyles.latoRegular,
-    fontSize: 14,
+    ...baseStylesV2.font.h8,
     color: baseStylesV2.baseColor.neutral.darkGrey,
   },
   input: { flex: 0, borderBottomWidth: 1, borderBottomColor: baseStyles.borderColor },

@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  count: { color: white, fontFamily: baseStyles.latoBold, fontSize: 12 },
+  count: { color: white, ...baseStylesV2.font.h9 },
   refresh: {
     borderTopWidth: 2,
     borderBottomWidth: 1,

@@ -56,8 +56,8 @@ const styles = StyleSheet.create({
   },
   icon: { width: 24, alignItems: 'center', paddingTop: 1 },
   words: { flex: 1, gap: 4 },
-  title: { fontFamily: baseStyles.latoBold, fontWeight: '700', fontSize: 14 },
-  body: { fontFamily: baseStyles.latoRegular, fontSize: 14 },
+  title: { fontFamily: baseStyles.latoBold, fontWeight: '700', fontSize: baseStylesV2.fontSize.size14 },
+  body: baseStylesV2.font.h8,
   end: { alignItems: 'flex-end', gap: 4 },
-  time: { fontFamily: baseStyles.latoBold, fontWeight: '700', fontSize: 12 },
+  time: { fontFamily: baseStyles.latoBold, fontWeight: '700', fontSize: baseStylesV2.fontSize.size12 },
 });

@@ -7,7 +7,7 @@ import { Touch } from '../../../kit/base/Touch';
 import { brokenImage } from '../../../kit/album/RenderEachImages';
 import { CachedImage } from '../../../kit/pictures/CachedImage';
 import { StyledText } from '../../../kit/StyledText';
-import { baseStyles } from '../../../kit/theme';
+import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import type { PhotoAlbum } from '../albums';
 import { ChoiceMark } from './ChoiceBar';
 
@@ -84,13 +84,12 @@ const styles = StyleSheet.create({
   },
   text: {
     color: 'white',
-    fontSize: 12,
-    fontFamily: baseStyles.latoRegular,
+    ...baseStylesV2.font.h10,
     textShadowColor: 'rgba(0, 0, 0, 0.6)',
     textShadowRadius: 5,
   },
-  title: { fontSize: 14, fontFamily: baseStyles.latoBold },
-  large: { fontSize: 18 },
+  title: { fontSize: baseStylesV2.fontSize.size14, fontFamily: baseStyles.latoBold },
+  large: { fontSize: baseStylesV2.fontSize.size18 },
   facts: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
   options: { marginVertical: 12 },
   option: { minHeight: 44 },
   loader: { marginVertical: 0 },
-  button: { fontSize: 16 },
-  confirm: { fontSize: 16, fontFamily: baseStylesV2.fontFamily.bold },
+  button: { fontSize: baseStylesV2.fontSize.size16 },
+  confirm: baseStylesV2.font.h6,
   note: { color: baseStylesV2.baseColor.status.draft, marginBottom: 10 },
 });

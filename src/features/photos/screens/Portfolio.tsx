@@ -12,7 +12,7 @@ import { PagedList } from '../../../kit/lists/PagedList';
 import { goBack } from '../../../kit/NavigationUtils';
 import { ToastMessage } from '../../../kit/notices/ToastMessage';
 import { StyledText } from '../../../kit/StyledText';
-import { baseStyles } from '../../../kit/theme';
+import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
     borderBottomColor: baseStyles.platinumColor,
   },
   texts: { flex: 4, gap: 4 },
-  term: { fontFamily: baseStyles.latoBold, fontSize: 12, color: baseStyles.textLightGrey },
+  term: { ...baseStylesV2.font.h9, color: baseStyles.textLightGrey },
   title: {
     fontFamily: baseStyles.latoBold,
     fontSize: baseStyles.navTitleFontSize,

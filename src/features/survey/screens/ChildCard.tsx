@@ -60,6 +60,6 @@ const styles = StyleSheet.create({
   child: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   words: { flex: 1, gap: 2 },
   bold: { fontFamily: baseStyles.latoBold, fontWeight: '700' },
-  place: { fontFamily: baseStyles.latoRegular, fontSize: 14 },
-  status: { fontFamily: baseStyles.latoRegular, fontSize: 12, textAlign: 'center' },
+  place: baseStylesV2.font.h8,
+  status: { ...baseStylesV2.font.h10, textAlign: 'center' },
 });

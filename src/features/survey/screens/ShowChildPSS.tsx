@@ -4,7 +4,7 @@ import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
 import { Icon } from '../../../kit/Icon';
 import { StyledText } from '../../../kit/StyledText';
-import { baseStyles, SharedConfig } from '../../../kit/theme';
+import { baseStyles, SharedConfig, baseStylesV2 } from '../../../kit/theme';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { toggleGMMessageModal } from '../actions/survey';
 import { closureDay, closureDayZh, surveyTitle } from '../surveyTexts';
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
   linkText: {
     fontFamily: baseStyles.latoBold,
     fontWeight: '700',
-    fontSize: 16,
+    fontSize: baseStylesV2.fontSize.size16,
     lineHeight: 24,
     color: baseStyles.darkBlue,
     textDecorationLine: 'underline',

@@ -3,7 +3,7 @@ import { t } from '../../../i18n/t';
 import { AppConstants } from '../../../core/constants/app';
 import { Icon } from '../../../kit/Icon';
 import { StyledText } from '../../../kit/StyledText';
-import { baseStyles, baseStylesV2 } from '../../../kit/theme';
+import { baseStylesV2 } from '../../../kit/theme';
 import type { RefundAccount } from '../types';
 
 const { neutral, status } = baseStylesV2.baseColor;
@@ -42,6 +42,6 @@ const styles = StyleSheet.create({
     borderColor: neutral.navy,
   },
   words: { flex: 1, gap: 4 },
-  title: { fontFamily: baseStyles.latoBold, fontSize: 15, color: neutral.darkestGrey },
-  text: { fontFamily: baseStyles.latoRegular, fontSize: 14, color: neutral.darkGrey },
+  title: { ...baseStylesV2.font.h6, color: neutral.darkestGrey },
+  text: { ...baseStylesV2.font.h8, color: neutral.darkGrey },
 });

@@ -6,7 +6,7 @@ import { t } from '../../../i18n/t';
 import { RadioButton } from '../../../kit/base/RadioButton';
 import { Field } from '../../../kit/forms/Field';
 import { StyledText } from '../../../kit/StyledText';
-import { baseStyles, baseStylesV2 } from '../../../kit/theme';
+import { baseStylesV2 } from '../../../kit/theme';
 import { UploadArea, type UploadAreaProps } from '../../../kit/upload/UploadArea';
 import { onlyDigits } from '../../fees/giroEntries';
 import type { WithdrawalDraft } from '../types';
@@ -142,6 +142,6 @@ const styles = StyleSheet.create({
   owners: { flexDirection: 'row' },
   child: { width: '60%' },
   sibling: { width: '40%' },
-  text: { fontFamily: baseStyles.latoRegular, fontSize: 14, lineHeight: 20, color: neutral.darkestGrey },
+  text: { ...baseStylesV2.font.h8, lineHeight: 20, color: neutral.darkestGrey },
   declaration: { gap: 8, padding: 16, borderRadius: 8, backgroundColor: '#FAF7F3' },
 });

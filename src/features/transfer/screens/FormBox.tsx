@@ -4,7 +4,7 @@ import { t } from '../../../i18n/t';
 import { FormErrorMessageLabel } from '../../../kit/forms/FormErrorMessageLabel';
 import { OVDropdown } from '../../../kit/forms/OVDropdown';
 import { StyledText } from '../../../kit/StyledText';
-import { baseStyles, baseStylesV2 } from '../../../kit/theme';
+import { baseStylesV2 } from '../../../kit/theme';
 import type { BankBicCode } from '../types';
 import { factStyles } from './factStyles';
 
@@ -63,6 +63,6 @@ const { neutral } = baseStylesV2.baseColor;
 const styles = StyleSheet.create({
   box: { gap: 16, padding: 16, borderWidth: 1, borderRadius: 8, borderColor: '#d5d5d5' },
   head: { gap: 4 },
-  title: { fontFamily: baseStyles.latoBold, fontSize: 16, color: neutral.darkestGrey },
-  note: { fontFamily: baseStyles.latoRegular, fontSize: 12, color: neutral.darkGrey },
+  title: { ...baseStylesV2.font.h6, color: neutral.darkestGrey },
+  note: { ...baseStylesV2.font.h10, color: neutral.darkGrey },
 });

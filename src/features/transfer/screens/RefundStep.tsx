@@ -15,7 +15,7 @@ import { goBack } from '../../../kit/NavigationUtils';
 import { ModalCard } from '../../../kit/notices/ModalCard';
 import { CustomButtonComponent } from '../../../kit/steps/CustomButtonComponent';
 import { StyledText } from '../../../kit/StyledText';
-import { baseStyles, baseStylesV2, SharedConfig } from '../../../kit/theme';
+import { baseStylesV2, SharedConfig } from '../../../kit/theme';
 import { accountInUse, depositOf } from '../refund';
 import type { BankAccountInfo, WithdrawalDraft } from '../types';
 import { AccountCard } from './AccountCard';
@@ -186,10 +186,10 @@ function Foot({ form }: { form: RefundForm }) {
 const { neutral } = baseStylesV2.baseColor;
 
 const styles = StyleSheet.create({
-  text: { fontFamily: baseStyles.latoRegular, fontSize: 15, lineHeight: 22, color: neutral.darkestGrey },
+  text: { ...baseStylesV2.font.h7, lineHeight: 22, color: neutral.darkestGrey },
   deposit: { gap: 8 },
-  note: { fontFamily: baseStyles.latoRegular, fontSize: 12, color: neutral.darkGrey },
+  note: { ...baseStylesV2.font.h10, color: neutral.darkGrey },
   noRefund: { gap: 12, padding: 16, borderWidth: 1, borderRadius: 8 },
-  title: { fontFamily: baseStyles.latoBold, fontSize: 16, color: neutral.darkestGrey },
+  title: { ...baseStylesV2.font.h6, color: neutral.darkestGrey },
   declaration: { gap: 4, paddingHorizontal: 20, paddingVertical: 12, backgroundColor: 'white' },
 });

@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     boxShadow: `0 1px 3px ${baseStyles.shadowColor}`,
   },
   chip: { alignSelf: 'flex-start', borderRadius: 14, paddingHorizontal: 14, paddingVertical: 5 },
-  chipText: { fontFamily: baseStyles.latoBold, fontSize: 13 },
+  chipText: { fontFamily: baseStyles.latoBold, fontSize: baseStylesV2.fontSize.size14 },
   facts: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 16 },
   fact: { width: '50%', paddingRight: 10 },
 });

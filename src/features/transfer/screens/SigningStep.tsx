@@ -73,7 +73,7 @@ const Fact = ({ title, value, isHalf, color }: FactProps) => (
 const { neutral } = baseStylesV2.baseColor;
 
 const styles = StyleSheet.create({
-  text: { fontFamily: baseStyles.latoRegular, fontSize: 15, lineHeight: 22, color: neutral.darkestGrey },
+  text: { ...baseStylesV2.font.h7, lineHeight: 22, color: neutral.darkestGrey },
   bold: { fontFamily: baseStyles.latoBold },
   box: {
     flexDirection: 'row',

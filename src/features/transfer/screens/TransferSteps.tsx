@@ -9,7 +9,7 @@ import { InfoBox } from '../../../kit/cards/InfoBox';
 import { EmptyList } from '../../../kit/lists/EmptyList';
 import { goBack } from '../../../kit/NavigationUtils';
 import { StyledText } from '../../../kit/StyledText';
-import { baseStyles, baseStylesV2 } from '../../../kit/theme';
+import { baseStylesV2 } from '../../../kit/theme';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
 import { getTransferDraftsById } from '../actions/transfers';
@@ -83,7 +83,7 @@ const Registration = ({ draft }: { draft: TransferDraft }) => (
 const { neutral, status } = baseStylesV2.baseColor;
 
 const styles = StyleSheet.create({
-  text: { fontFamily: baseStyles.latoRegular, fontSize: 15, lineHeight: 22, color: neutral.darkestGrey },
+  text: { ...baseStylesV2.font.h7, lineHeight: 22, color: neutral.darkestGrey },
   box: { padding: 16, borderRadius: 8, backgroundColor: '#FAF7F3' },
   status: { color: status.warning, textTransform: 'capitalize' },
 });
