@@ -1,4 +1,4 @@
-import { test as base, expect, type Locator, type Page } from '@playwright/test';
+import { test as base, expect, type Locator, type Page, type Request } from '@playwright/test';
 import { startBackend } from '../backend/main';
 
 interface Backend {
@@ -13,6 +13,11 @@ interface Backend {
 interface Tools {
   backend: Backend;
   signIn: (email?: string, password?: string) => Promise<void>;
+  /**
+   * Resolves once the app has nothing left to do: each answer is in, is drawn, and led to no other request. What should
+   * not happen would have happened by then.
+   */
+  atRest: () => Promise<void>;
 }
 
 /** One local backend a worker, so that journeys run side by side; back to the seeded family before each. */
@@ -63,6 +68,22 @@ export const test = base.extend<Tools, { server: string }>({
     },
     { auto: true },
   ],
+  atRest: async ({ page }, use) => {
+    const open = new Set<Request>();
+    let asked = 0;
+    page.on('request', request => {
+      asked++;
+      open.add(request);
+    });
+    page.on('requestfinished', request => open.delete(request));
+    page.on('requestfailed', request => open.delete(request));
+    await use(async () => {
+      for (let before = -1; before !== asked || open.size;) {
+        before = asked;
+        await page.evaluate(twoIdleFrames);
+      }
+    });
+  },
   signIn: async ({ page }, use) => {
     await use(async (email = 'parent@example.com', password = 'sandpit') => {
       await page.goto('/');
@@ -70,6 +91,12 @@ export const test = base.extend<Tools, { server: string }>({
     });
   },
 });
+
+async function twoIdleFrames() {
+  for (let frame = 0; frame < 2; frame++) {
+    await new Promise(resolve => requestAnimationFrame(() => requestIdleCallback(resolve)));
+  }
+}
 
 export async function fillSignIn(page: Page, email: string, password: string) {
   await page.getByRole('button', { name: 'Log In with Email' }).click();
@@ -122,7 +149,11 @@ export const openLink = (page: Page, path: string) =>
   );
 
 /** Leaves the seeded parent's data on the phone, and nobody signed in: the token died, and the password is another now. */
-export async function endSessionOfParent({ page, signIn, backend }: Tools & { page: Page }) {
+export async function endSessionOfParent({
+  page,
+  signIn,
+  backend,
+}: Pick<Tools, 'signIn' | 'backend'> & { page: Page }) {
   await signIn();
   await expect(page.getByText('Welcome back,')).toBeVisible();
   // The app that is still open would find out before the restart does.

@@ -191,6 +191,7 @@ test('each day and each child has its own entries, however late the former ones 
   page,
   signIn,
   backend,
+  atRest,
 }) => {
   await signIn();
   await openJournal(page);
@@ -199,7 +200,7 @@ test('each day and each child has its own entries, however late the former ones 
   await press(page, 'Previous');
   await press(page, 'Previous');
   await expect(page.getByText('To Be Added')).toBeVisible();
-  await page.waitForTimeout(1700);
+  await atRest();
   await expect(page.getByText('To Be Added')).toBeVisible();
 
   const yesterday = new Date(Date.now() - 86_400_000).toLocaleDateString('sv').replaceAll('-', '');

@@ -111,6 +111,7 @@ test('a double tap does what one tap does, with the code in view all the time', 
   signIn,
   holdCode,
   backend,
+  atRest,
 }) => {
   await backend.control('data', { children: { 2: { fkCentre: 15 } } }, 'PATCH');
   await holdCode(CENTRE_12);
@@ -122,7 +123,7 @@ test('a double tap does what one tap does, with the code in view all the time', 
 
   await doubleTap(page, page.getByRole('button', { name: 'Done' }));
   await expect(page.getByText('Welcome back,')).toBeVisible();
-  await page.waitForTimeout(2500);
+  await atRest();
   await expect(scanner).toBeHidden();
   await expect(page.getByText('Welcome back,')).toBeVisible();
   expect(await backend.requests(ADD)).toHaveLength(1);
@@ -281,6 +282,7 @@ test('closing the scanner ends its scan, and switches the camera off', async ({
   signIn,
   holdCode,
   backend,
+  atRest,
 }) => {
   await page.addInitScript(() => {
     const { mediaDevices } = navigator;
@@ -317,9 +319,7 @@ test('closing the scanner ends its scan, and switches the camera off', async ({
   await page.evaluate(() => (location.hash = 'link=zozivudavav://PageNotFound'));
   await expect.poll(isCameraOn).toBe(false);
 
-  const isAnswered = async () => (await backend.requests(CHECK)).every(({ status }) => status);
-  await expect.poll(isAnswered).toBe(true);
-  await page.waitForTimeout(300);
+  await atRest();
   expect(await backend.requests(ADD)).toHaveLength(0);
 });
 
@@ -330,6 +330,7 @@ test("a link completes today's check-in, and no other day's or child's", async (
   page,
   signIn,
   backend,
+  atRest,
 }) => {
   await signIn();
   await expect(page.getByText('Welcome back,')).toBeVisible();
@@ -337,8 +338,7 @@ test("a link completes today's check-in, and no other day's or child's", async (
   await expect(page.getByText('You cannot add a missing records for a past date.')).toBeVisible();
   await press(page, 'OK');
   await openRecord(page, 4, today());
-  await page.waitForTimeout(500);
-  await page.waitForLoadState('networkidle');
+  await atRest();
   await expect(page.getByText('Add Missing Record')).toBeHidden();
 
   await openRecord(page, 1, today());

@@ -43,12 +43,12 @@ test('the feed shows old pinned posts first, no drafts, and more posts as one sc
 
   await expect(page.getByTestId('post').first()).toContainText('Please label water bottles');
   expect(await backend.requests(serviceFeed)).toHaveLength(1);
-  for (let i = 0; i < 8; i++) {
+  const asked = async () => {
     await scroll(page, 1500);
-    await page.waitForTimeout(300);
     await expect(page.getByText('Not for parents yet')).toHaveCount(0);
-  }
-  expect((await backend.requests(serviceFeed)).length).toBeGreaterThan(2);
+    return (await backend.requests(serviceFeed)).length;
+  };
+  await expect.poll(asked).toBeGreaterThan(2);
 });
 
 test('a long post opens and closes; a short one shows what the teacher makes of it, and nothing in it runs', async ({
@@ -167,7 +167,7 @@ test('both forms of the backend draw the same feed', async ({ page, signIn, back
   expect(await backend.requests(serviceFeed)).toEqual([]);
 });
 
-test("only the chosen child's posts ever show", async ({ page, signIn, backend }) => {
+test("only the chosen child's posts ever show", async ({ page, signIn, backend, atRest }) => {
   await changePost(backend, { title: 'Only about Ann', children: [1] });
   await signIn();
   await backend.control('faults', { match: serviceFeed, delayMs: 1500 });
@@ -185,7 +185,7 @@ test("only the chosen child's posts ever show", async ({ page, signIn, backend }
     return texts.length === before.length;
   };
   await expect.poll(isDrawn, { intervals: [400] }).toBe(true);
-  await page.waitForTimeout(2000);
+  await atRest();
   expect(await page.getByTestId('post').allInnerTexts()).toEqual(texts);
   await expect(page.getByText('Only about Ann')).toHaveCount(0);
 });
@@ -206,12 +206,11 @@ test('an outage leaves the feed and its time as they were, and a page that faile
   expect(await page.getByTestId('post').first().innerText()).toBe(first);
   await expect(stamp(page)).toHaveText(before);
 
-  for (const distance of [9000, -600, 900]) {
-    await scroll(page, distance);
-    await page.waitForTimeout(600);
-  }
-  const pages = (await backend.requests(serviceFeed)).map(({ query }: any) => query.page);
-  expect(pages.slice(0, 4)).toEqual(['1', '1', '2', '2']);
+  const pages = async () => {
+    for (const distance of [9000, -600, 900]) await scroll(page, distance);
+    return (await backend.requests(serviceFeed)).map(({ query }: any) => query.page).slice(0, 4);
+  };
+  await expect.poll(pages).toEqual(['1', '1', '2', '2']);
 });
 
 test('a feed that could not be had is not called empty, and is asked for again on the spot or when the parent comes back', async ({
@@ -235,11 +234,12 @@ test('after a restart the feed is there without a request, unless it was filtere
   page,
   signIn,
   backend,
+  atRest,
 }) => {
   await signIn();
   await openFeed(page);
   await expect(page.getByTestId('post').first()).toBeVisible();
-  await page.waitForTimeout(500);
+  await atRest();
   await page.reload();
   await openFeed(page);
   await expect(page.getByTestId('post').first()).toBeVisible();
@@ -250,23 +250,28 @@ test('after a restart the feed is there without a request, unless it was filtere
   await page.getByRole('button', { name: 'Apply' }).click();
   await expect(page.getByText(/^POST \|/)).toHaveCount(0);
   await expect(page.getByTestId('post').first()).toBeVisible();
-  await page.waitForTimeout(500);
+  await atRest();
   await backend.control('faults', { match: serviceFeed, status: 500 });
   await page.reload();
   await openFeed(page);
   await expect(page.getByRole('button', { name: tryAgain })).toBeVisible();
 });
 
-test('an empty feed is asked for once, however long one scrolls', async ({ page, signIn, backend }) => {
+test('an empty feed is asked for once, however long one scrolls', async ({
+  page,
+  signIn,
+  backend,
+  atRest,
+}) => {
   const { posts } = await backend.control('data');
   const none = Object.fromEntries(Object.keys(posts).map(id => [id, null]));
   await backend.control('data', { posts: none, delayMs: 150 }, 'PATCH');
   await signIn();
   await openFeed(page);
   await expect(page.getByText('No data available')).toBeVisible();
-  for (let second = 0; second < 10; second++) {
-    await scroll(page, second % 2 ? -900 : 900);
-    await page.waitForTimeout(1000);
+  for (let turn = 0; turn < 10; turn++) {
+    await scroll(page, turn % 2 ? -900 : 900);
+    await atRest();
   }
   expect(await backend.requests(serviceFeed)).toHaveLength(1);
 });
@@ -276,6 +281,7 @@ for (const treatment of ['on', 'off']) {
     page,
     signIn,
     backend,
+    atRest,
   }) => {
     await backend.control('data', { flags: { [flag]: treatment } }, 'PATCH');
     const texts = [
@@ -304,7 +310,7 @@ for (const treatment of ['on', 'off']) {
       await expect(page.getByTestId('post').nth(2)).toBeVisible();
     };
     await look();
-    await page.waitForTimeout(500);
+    await atRest();
     await page.reload();
     await look();
     // So short a feed is asking for its next page by now.
@@ -316,11 +322,12 @@ test('after a restart pictures whose addresses have run out are asked for anew, 
   page,
   signIn,
   backend,
+  atRest,
 }) => {
   await signIn();
   await openFeed(page);
   await expect(page.getByTestId('post').first()).toBeVisible();
-  await page.waitForTimeout(500);
+  await atRest();
   await page.clock.setSystemTime(Date.now() + 3 * 3_600_000);
   await backend.control('faults', { match: serviceFeed, delayMs: 2000 });
   await page.reload();
@@ -370,6 +377,7 @@ test("a post's link opens over the feed, and typed text only when it is a web ad
   page,
   signIn,
   backend,
+  atRest,
 }) => {
   const title = await changePost(backend, { link: '/media/class/menu.pdf' });
   await signIn();
@@ -385,7 +393,7 @@ test("a post's link opens over the feed, and typed text only when it is a web ad
   await page.evaluate(address => (window.location.hash = `link=${address}`), route);
   await page.getByLabel('Address').fill("javascript:top.document.title='hacked'");
   await expect(page.locator('iframe')).toHaveCount(1);
-  await page.waitForTimeout(300);
+  await atRest();
   expect(await page.title()).not.toBe('hacked');
   await page.getByRole('button', { name: 'Close' }).click();
   await expect(page.getByText("Ann's Activities")).toBeVisible();

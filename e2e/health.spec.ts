@@ -67,6 +67,7 @@ test('attendance belongs to the chosen child, however late the former one answer
   page,
   signIn,
   backend,
+  atRest,
 }) => {
   const { attendance } = await backend.control('data');
   const ofBen = Object.values<any>(attendance).filter(({ fkChild }) => fkChild === 2);
@@ -81,7 +82,7 @@ test('attendance belongs to the chosen child, however late the former one answer
   await press(page, 'Switch child, now Ann Tan');
   await press(page, /^Ben Tan/);
   await expect(page.getByRole('button', { name: 'All (0)' })).toBeVisible();
-  await page.waitForTimeout(2000);
+  await atRest();
   await expect(page.getByRole('button', { name: 'All (0)' })).toBeVisible();
   await expect(page.getByText(/^(PRESENT|ABSENT)$/)).toHaveCount(0);
 });

@@ -13,7 +13,9 @@ test("the centre's code is read within two seconds, and no second one", async ({
   await page.getByRole('button', { name: 'Scan', exact: true }).click();
   await expect(page.locator('video')).toBeVisible();
   await expect(log).toContainText('toggleState', { timeout: 2000 });
-  await page.waitForTimeout(500);
+  const shownFor = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
+  const read = await shownFor();
+  await expect.poll(shownFor).toBeGreaterThan(read + 0.5);
   await page.getByRole('button', { name: 'Close' }).last().click();
   await expect(log).toHaveText(
     /^toggleState {"authToken":"[^"]+","scanMode":false}closeScanModal {"scanMode":false}$/,

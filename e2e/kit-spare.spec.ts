@@ -27,7 +27,7 @@ test('a filter tells of a level in order, one step after the other', async ({ pa
   await press(page, 'APPLY FILTER');
   await press(page, 'Back');
   await expect(page.getByRole('dialog')).toBeHidden();
-  await page.waitForTimeout(400);
+  await page.clock.fastForward(1000);
   expect((await told(page)).filter(line => line === 'filterToggleCB')).toHaveLength(2);
 });
 
@@ -80,6 +80,7 @@ test('letters typed quickly are one search, and the way back ends one that still
 });
 
 test('an app that comes back twice during one check signs in once', async ({ page }) => {
+  await page.clock.install();
   await open(page, 'AutoLoginComp');
   await expect(page.getByRole('button', { name: 'Without a token' })).toBeVisible();
   const awayAndBack = () =>
@@ -96,7 +97,7 @@ test('an app that comes back twice during one check signs in once', async ({ pag
 
   await press(page, 'Without a token');
   // The last step of the check before takes its time too.
-  await page.waitForTimeout(400);
+  await page.clock.fastForward(1000);
   await awayAndBack();
   await expect.poll(() => told(page)).toEqual([...check, 'authToken', 'loginCred', 'signOut']);
 });
@@ -188,8 +189,10 @@ test('content that is hidden and shown again at once stays', async ({ page }) =>
   await open(page, 'AddButton');
   await press(page, 'Hide');
   await press(page, 'Show');
-  await page.waitForTimeout(1500);
-  await expect(page.getByText('It slides')).toBeVisible();
+  const content = page.getByText('It slides');
+  const scale = (text: HTMLElement) => text.getBoundingClientRect().height / text.offsetHeight;
+  await expect.poll(() => content.evaluate(scale)).toBeCloseTo(1);
+  await expect(content).toBeVisible();
   await press(page, 'Hide');
   await expect(page.getByText('It slides')).toBeHidden();
 

@@ -33,7 +33,7 @@ test('the parent chooses another child in the header', async ({ page, signIn, ba
   await expect(page.getByRole('button', { name: 'Switch child, now Ben Tan' })).toBeVisible();
 });
 
-test('a link opens its screen, in the running app and at its start', async ({ page, signIn }) => {
+test('a link opens its screen, in the running app and at its start', async ({ page, signIn, atRest }) => {
   await signIn();
   await expect(page.getByText('Welcome back,')).toBeVisible();
   const more = page.getByRole('tab', { name: 'More options' });
@@ -41,10 +41,12 @@ test('a link opens its screen, in the running app and at its start', async ({ pa
   await expect(more).toHaveAttribute('aria-selected', 'true');
   expect(new URL(page.url()).hash).toBe('');
 
+  await page.clock.install();
   await page.goto(`/?link=${album}`);
   await expect(more).toHaveAttribute('aria-selected', 'true');
-  // The start screen's own way would have led to the first page by now.
-  await page.waitForTimeout(2500);
+  // The start screen's own way would have led elsewhere by now.
+  await page.clock.fastForward('00:05');
+  await atRest();
   await expect(more).toHaveAttribute('aria-selected', 'true');
 });
 
@@ -78,20 +80,23 @@ test('a link shows its child everywhere, once, and nobody else', async ({ page, 
   await shows('Ann Tan', title(1));
 });
 
-test('a link to the forgotten password opens it at the start', async ({ page }) => {
+test('a link to the forgotten password opens it at the start', async ({ page, atRest }) => {
+  await page.clock.install();
   await page.goto('/?link=zozivudavav://OVAuth/OVAuthRoutes/ForgotPassword');
   await expect(page.getByLabel('Email Address')).toBeVisible();
-  await page.waitForTimeout(2000);
+  // The start screen's own way would have led elsewhere by now.
+  await page.clock.fastForward('00:05');
+  await atRest();
   await expect(page.getByLabel('Email Address')).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(page.getByRole('button', { name: 'Log In with Email' })).toBeVisible();
 });
 
-test('a link opens nothing for somebody who has not signed in', async ({ page }) => {
+test('a link opens nothing for somebody who has not signed in', async ({ page, atRest }) => {
   await page.goto(`/?link=${album}`);
   await expect(page.getByRole('button', { name: 'Log In with Email' })).toBeVisible();
   await page.evaluate(address => (window.location.hash = `link=${address}`), album);
-  await page.waitForTimeout(500);
+  await atRest();
   await expect(page.getByRole('button', { name: 'Log In with Email' })).toBeVisible();
 });
 
@@ -114,7 +119,7 @@ test('a child who is away has the menu without tabs; one who attends brings them
   await expect(page.getByRole('tab')).toHaveCount(5);
 });
 
-test('no link and no back key leads to a tab without a tab bar', async ({ page, signIn }) => {
+test('no link and no back key leads to a tab without a tab bar', async ({ page, signIn, atRest }) => {
   await signIn('paused@example.com');
   const menu = page.getByRole('heading', { name: 'Explore', exact: true });
   await expect(menu).toBeVisible();
@@ -131,11 +136,11 @@ test('no link and no back key leads to a tab without a tab bar', async ({ page, 
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(menu).toBeVisible();
   await page.goBack();
-  await page.waitForTimeout(300);
+  await atRest();
   await expect(menu).toBeVisible();
 });
 
-test('who may only bring and fetch a child always finds a way on', async ({ page, signIn }) => {
+test('who may only bring and fetch a child always finds a way on', async ({ page, signIn, atRest }) => {
   await signIn('grandpa@example.com');
   const signOut = page.getByRole('button', { name: 'Sign Out' });
   await expect(signOut).toBeVisible();
@@ -144,7 +149,7 @@ test('who may only bring and fetch a child always finds a way on', async ({ page
     'OVMessageNavigator/OVMessageRoutes/Message',
   ]) {
     await openLink(page, path);
-    await page.waitForTimeout(300);
+    await atRest();
     await expect(signOut).toBeVisible();
   }
 });

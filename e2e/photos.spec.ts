@@ -174,7 +174,8 @@ test('a photo whose address has run out is saved by a fresh one', async ({ page,
   await backend.control('data', { presignedSeconds: 1 }, 'PATCH');
   await openEvent(page, /Lantern walk/);
   await press(page, 'Photo 2');
-  await page.waitForTimeout(2000);
+  const address = (await page.locator('img[src*="/101/2.jpg"]').last().getAttribute('src'))!;
+  await expect.poll(async () => (await page.request.get(address)).status()).toBe(403);
   await press(page, 'Download');
   await expect(page.getByText('Selected photo has been downloaded')).toBeVisible();
   const [asked, ...others] = await backend.requests('s3PathToPresignedURLS');
@@ -186,6 +187,7 @@ test('an album shows its own photos only, however late those of the one before c
   page,
   signIn,
   backend,
+  atRest,
 }) => {
   await signIn();
   await openFromMenu(page, 'Photos');
@@ -197,7 +199,7 @@ test('an album shows its own photos only, however late those of the one before c
   await press(page, /Lantern walk/);
   const photos = page.getByRole('button', { name: /^Photo \d+$/ });
   await expect(photos).toHaveCount(3);
-  await page.waitForTimeout(2000);
+  await atRest();
   await expect(photos).toHaveCount(3);
   await expect(shown(page, '3 Photos')).toBeVisible();
 });
@@ -276,13 +278,14 @@ test('who only brings and fetches a child sees no photos, whatever the link', as
   page,
   signIn,
   backend,
+  atRest,
 }) => {
   await signIn('grandpa@example.com');
   const signOut = page.getByRole('button', { name: 'Sign Out' });
   await expect(signOut).toBeVisible();
   for (const path of [albumLink, 'OVMoreOptionsNavigator/OVMoreOptionRoutes/Photos']) {
     await openLink(page, path);
-    await page.waitForTimeout(500);
+    await atRest();
     await expect(signOut).toBeVisible();
   }
   expect([...(await backend.requests('class-activity')), ...(await backend.requests('events'))]).toEqual([]);

@@ -201,10 +201,10 @@ test('a silent backend holds nobody at the start; what it says later counts all 
   await expect(page.getByText('A new version is available. Please update')).toBeVisible();
 });
 
-test('a link to connect accounts leads who is not in to Login', async ({ page }) => {
+test('a link to connect accounts leads who is not in to Login', async ({ page, atRest }) => {
   await page.goto('/');
   await expect(choice(page)).toBeVisible();
   await page.evaluate(() => (window.location.hash = 'link=zozivudavav://OVAuthRoutes/ConnectEmailAccount'));
-  await page.waitForTimeout(1000);
+  await atRest();
   await expect(choice(page)).toBeVisible();
 });

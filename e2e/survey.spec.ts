@@ -61,6 +61,7 @@ test('the reminder stays away from other screens, however late it comes', async 
   page,
   signIn,
   backend,
+  atRest,
 }) => {
   await backend.control('data', closesSoon, 'PATCH');
   await signIn();
@@ -69,7 +70,7 @@ test('the reminder stays away from other screens, however late it comes', async 
   await page.getByRole('tab', { name: 'Home' }).click();
   await expect(page.getByText("Ann's Activities")).toBeVisible();
   await page.getByRole('tab', { name: 'More options' }).click();
-  await page.waitForTimeout(1500);
+  await atRest();
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
 
   // A notification can ask for the letter, too.
