@@ -27,6 +27,16 @@ test('a date or time field reports what was picked, held within its bounds', asy
   await expect(log).toHaveText('from "01/03/2024"time "03:05 PM"time "02:00 PM"');
 });
 
+test('a date dialog that nothing shows is opened by its owner', async ({ page }) => {
+  await page.goto('/?gallery=RNDatePicker');
+  await page.getByRole('button', { name: 'Another way' }).click();
+  await expect(page.locator('input[type=date]')).toHaveValue('2024-03-05');
+  await page.locator('input[type=date]').fill('2024-02-10');
+  await page.getByRole('button', { name: 'Select' }).click();
+  await expect(page.getByRole('log')).toHaveText('onDateChange "01-03-2024"');
+  await expect(page.getByRole('button', { name: 'Date 01-03-2024' })).toBeVisible();
+});
+
 test('the agenda follows its calendar, its list and its child', async ({ page }) => {
   await page.goto('/?gallery=AgendaComponent');
   const log = page.getByRole('log');

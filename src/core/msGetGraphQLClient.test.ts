@@ -1,3 +1,4 @@
+import { ExtraHeaderStore, getGraphQLClient } from './graphqlClient';
 import { msGetGraphQLClient } from './msGetGraphQLClient';
 import { PromiseUtil } from './PromiseUtil';
 import { clearAll, setAuthToken } from './storage';
@@ -39,6 +40,22 @@ test("the backend's errors come with a query's answer, are raised by a change, a
   const told = await new Promise(tell => client.watchQuery({ query: '{ child }' }).subscribe(tell));
   expect(told).toEqual({ data: {} });
   expect(fetched.mock.calls[0][1].headers).toMatchObject({ authorization: 'Bearer key' });
+});
+
+test("without the token a query raises the backend's errors too; a change is sent once", async () => {
+  await setAuthToken('key');
+  await ExtraHeaderStore.setAdditionalHeader('X-App', 'staff');
+  answers.push(refused, refused, down);
+  await expect(getGraphQLClient().query({ query: '{ child }' })).resolves.toEqual(refused.body);
+  await expect(getGraphQLClient(false).query({ query: '{ child }' })).rejects.toThrow('No such child');
+  await expect(getGraphQLClient().mutate({ mutation: 'mutation { save }' })).rejects.toThrow('500');
+  const headers = fetched.mock.calls.map(([, init]) => init.headers);
+  expect(headers).toMatchObject([
+    { 'X-App': 'staff', authorization: 'Bearer key' },
+    { 'X-App': 'staff' },
+    {},
+  ]);
+  expect(headers[1]).not.toHaveProperty('authorization');
 });
 
 test('what a REST service should answer is never sent, token and all, to nowhere', async () => {

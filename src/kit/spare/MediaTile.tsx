@@ -65,6 +65,7 @@ const overlays = {
   reupload: require('../../../assets/pictures/reupload.svg'),
 };
 
+const SIGN = 50;
 const width = scaledWidth(360);
 const size = 0.32 * width;
 
@@ -73,10 +74,10 @@ const styles = StyleSheet.create({
   fill: { width: '100%', height: '100%' },
   dim: { opacity: 0.3 },
   overlay: { position: 'absolute', top: size / 3, width: '100%', alignItems: 'center' },
-  sign: { width: 50, height: 50 },
+  sign: { width: SIGN, height: SIGN },
   caption: {
     position: 'absolute',
-    bottom: 10,
+    top: size / 3 + SIGN,
     width: '100%',
     textAlign: 'center',
     fontFamily: baseStyles.latoBold,

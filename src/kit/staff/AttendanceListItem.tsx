@@ -114,7 +114,7 @@ export function AttendanceListItem({
               <Icon set="community" name="reload" color={neutral.navy} />
             </Touch>
           )}
-          <View style={styles.plain}>
+          <View style={styles.chip}>
             <StatusLabel status={presentStatus} />
           </View>
         </View>
@@ -187,10 +187,12 @@ const styles = StyleSheet.create({
   plain: { pointerEvents: 'none' },
   alert: { position: 'absolute', top: -4, left: -4, zIndex: 1, width: 20, height: 20 },
   texts: { flex: 1, gap: 2, alignItems: 'flex-start', pointerEvents: 'box-none' },
-  times: { flexDirection: 'row', gap: 10, marginTop: 4 },
+  times: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, marginTop: 4 },
   column: { gap: 2 },
   time: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   status: { alignItems: 'flex-end', gap: 8, pointerEvents: 'box-none' },
+  // The chip keeps a share of it free.
+  chip: { width: 92, alignItems: 'flex-end', pointerEvents: 'none' },
   revert: {
     width: 32,
     height: 32,
