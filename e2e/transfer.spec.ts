@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { expect, openLink, test } from './app';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
@@ -109,11 +109,24 @@ test('a step that fails keeps the form back, and is all that the next try repeat
   signIn,
   backend,
 }) => {
+  // The papers belong to the new account, whatever an old one of its number was.
+  const rejected = {
+    ...{ ID: 9, fkChild: 1, status: 'rejected', isCda: true, isSiblingCda: false, documents: [] },
+    ...{ payerAccountNumber: '777', createdAt: '2020-01-01 00:00:00' },
+  };
+  await backend.control('data', { bankAccounts: { 9: rejected } }, 'PATCH');
   await signIn();
   await fillIn(page);
   const cda = page.getByRole('group', { name: 'CDA Account Details', exact: true });
   await cda.getByRole('combobox').click();
   await expect(page.getByRole('option')).toHaveText(['OCBC', 'DBS']);
+  await page.getByRole('option', { name: 'DBS' }).click();
+  // The second account is optional, so its bank can be taken back.
+  await expect(cda.getByText('Required').first()).toBeVisible();
+  await cda.getByRole('combobox').click();
+  await page.getByRole('option', { name: 'Select Bank' }).click();
+  await expect(button(page, 'Next')).toBeEnabled();
+  await cda.getByRole('combobox').click();
   await page.getByRole('option', { name: 'DBS' }).click();
   await cda.getByLabel('Child Development Account (CDA) No.').fill('777');
   await expect(button(page, 'Next')).toBeDisabled();
@@ -141,6 +154,7 @@ test('a step that fails keeps the form back, and is all that the next try repeat
   await expect(page.getByText('12345678 Maybank')).toBeVisible();
   await expect(cda).toBeHidden();
 
+  await backend.control('faults', { match: 'saveDocument', loseReply: true });
   await refuse('createWithdrawalForm', { status: 200, body: { errors: [{ message: 'The post rests' }] } });
   await send(page);
   await expect(page.getByText('The post rests')).toBeVisible();
@@ -152,6 +166,7 @@ test('a step that fails keeps the form back, and is all that the next try repeat
   const { bankAccounts } = await backend.control('data');
   const made = Object.values<any>(bankAccounts).filter(({ fkChild }) => fkChild === 1);
   expect(made).toMatchObject([
+    { status: 'rejected', documents: [] },
     { isCda: false, documents: [] },
     { isCda: true, childName: 'Ann Tan', documents: [{ Filename: 'statement.pdf' }] },
   ]);
@@ -227,4 +242,24 @@ test('until draft and accounts are known, no deposit is denied and no account as
   await expect(page.getByText('$0.00')).toBeHidden();
   await expect(page.getByText('Non-CDA Account Details')).toBeHidden();
   await expect(button(page, 'Next')).toBeDisabled();
+});
+
+test('a link opens the step that is next, and never one that says what never was', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+  const follow = (path: string) => openLink(page, `OVMoreOptionsNavigator/OVMoreOptionRoutes/${path}`);
+  await follow('TransferSteps/1/2');
+  await expect(page.getByText('Registration Status')).toBeVisible();
+  await follow('TransferSteps/1/1');
+  await expect(button(page, 'Start Transfer Process')).toBeVisible();
+  await follow('WithdrawSteps/1/1');
+  await expect(page.getByText('Required Withdrawal Details')).toBeVisible();
+  const sent = { signees: { 1: { fkParent: 101, email: 'parent@example.com', status: 'in_progress' } } };
+  await backend.control('data', { withdrawals: { 2: sent } }, 'PATCH');
+  await follow('WithdrawSteps/2/2');
+  await expect(page.getByText('Sign Withdrawal Form')).toBeVisible();
 });

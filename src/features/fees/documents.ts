@@ -29,8 +29,8 @@ export const gqlPayNowQr = `mutation generateOcbcPayNowQrByInvoiceNo($InvoiceNo:
   generateOcbcPayNowQrByInvoiceNo(InvoiceNo: $InvoiceNo, Amount: $Amount)
 }`;
 
-export const gqlBanks = `query findBankBicCode {
-  findAllBankBicCode(pagination: { sort: ["display_order", "bankName"] }) {
+export const gqlBanks = `query findBankBicCode($pagination: Pagination) {
+  findAllBankBicCode(pagination: $pagination) {
     data { ID bankCode bankName bicCode isCdaSupported displayOrder }
   }
 }`;

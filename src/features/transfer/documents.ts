@@ -99,7 +99,7 @@ export const gqlbankAccountInfoByIDChild = `query bankAccountInfoByIDChild($IDCh
   }
 }`;
 
-export const gqlWithdrawalReasons = `query findAllConfigByCategory(
+export const gqlFindAllConfigByCategory = `query findAllConfigByCategory(
   $searchCategory: String!, $filter: CodeFilter, $pagination: Pagination
 ) {
   findAllConfigByCategory(searchCategory: $searchCategory, filter: $filter, pagination: $pagination) {

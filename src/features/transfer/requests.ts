@@ -3,15 +3,26 @@ import type { FormParticipant, TransferDraft, WithdrawalDraft } from './types';
 
 export const COMMON_CONSTANTS = {
   STATUS_PENDING: 'pending',
+  STATUS_COMPLETED: 'Completed',
   STATUS_APPROVED: 'approved',
   STATUS_CANCELLED: 'cancelled',
+  STATUS_REJECTED: 'rejected',
   /** A transfer's stages: its forms are being signed; the child is being registered at the other centre. */
   STATUS_PENDING_FORM_SIGNATURES: 'withdrawal',
   STATUS_PENDING_REGISTRATION: 'enrollment',
   STATUS_IN_PROGRESS: 'in_progress',
 } as const;
 
+export const TRANSFER_CONSTANTS = {
+  AD_STATUS_SOURCE_CENTRE_STAFF_APPROVED: 'source_centre_staff_approved',
+  AD_STATUS_WITHDRAWAL: 'withdrawal',
+  AD_STATUS_ENROLLMENT: 'enrollment',
+  AD_STATUS_DESTINATION_CENTER_STAFF_REJECTED: 'destination_centre_staff_rejected',
+} as const;
+
 export const WITHDRAW_CONSTANTS = {
+  AD_STATUS_PRINCIPAL_APPROVED: 'principal_approved',
+  AD_STATUS_HQ_REJECTED: 'hq_rejected',
   AD_STATUS_HQ_APPROVED: 'hq_approved',
   AD_STATUS_BANK_ACC_INFO_SUBMITTED: 'bank_acc_info_submitted',
   AD_STATUS_DECLERATION: 'declaration',

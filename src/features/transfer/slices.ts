@@ -1,7 +1,7 @@
 import { action, type Creator, type Owner } from '../../core/action';
 import type { ConfigCode, Listed } from '../../core/types';
 import { merge, on, slice } from '../../state/slice';
-import type { BankAccountInfo, TransferDraft, WithdrawalDraft } from './types';
+import type { BankAccountInfo, BankBicCode, TransferDraft, WithdrawalDraft } from './types';
 
 interface Loaded<Entry> {
   value: { data: Entry[] };
@@ -12,6 +12,7 @@ export const transferDraftLoaded = action<Loaded<TransferDraft>>('GET_TRANSFER_D
 export const withdrawalDraftsLoaded = action<Loaded<WithdrawalDraft>>('FETCH_ALL_WITHDRAWAL_DRAFTS');
 export const withdrawalDraftLoaded = action<Loaded<WithdrawalDraft>>('FETCH_ALL_WITHDRAWAL_DRAFTS_BY_ID');
 export const refundAccountsLoaded = action<Loaded<BankAccountInfo>>('FETCH_BANK_ACCOUNT_INFO_BY_CHILD');
+export const allBanksLoaded = action<Loaded<BankBicCode>>('FETCH_ALL_BANKS');
 export const reasonsLoaded = action<{
   value: {
     inProgress?: boolean;
@@ -35,6 +36,7 @@ export const transferSlices = {
     ],
   }),
 
+  allBanks: slice<{ data?: BankBicCode[] }>({ initial: {}, on: [on(allBanksLoaded, merge)] }),
   transferDrafts: listOf(transferDraftsLoaded),
   transferDraftsByID: listOf(transferDraftLoaded),
   withdrawDrafts: listOf(withdrawalDraftsLoaded),

@@ -30,14 +30,24 @@ export const getBankAccountsByFkChild =
     return accounts;
   };
 
-/** Fetches the banks, in the order in which a parent shall read them. */
+/** In the order in which a parent shall read them. */
+export const BANK_ORDER = { sort: ['display_order', 'bankName'] };
+
+export const askForBanks =
+  (name: string, pagination: object): Thunk<Promise<BankBicCode[] | undefined>> =>
+  dispatch =>
+    askGraphQL(dispatch, {
+      name,
+      module,
+      query: gqlBanks,
+      variables: { pagination },
+      read: ({ findAllBankBicCode }: { findAllBankBicCode?: Listed<BankBicCode> }) =>
+        findAllBankBicCode?.data ?? [],
+    });
+
+/** Fetches the banks for GIRO. */
 export const findBankBicCode = (): Thunk<Promise<BankBicCode[] | undefined>> => async dispatch => {
-  const banks = await askGraphQL(dispatch, {
-    name: 'findBankBicCode',
-    module,
-    query: gqlBanks,
-    read: (data: { findAllBankBicCode?: Listed<BankBicCode> }) => data.findAllBankBicCode?.data ?? [],
-  });
+  const banks = await dispatch(askForBanks('findBankBicCode', BANK_ORDER));
   if (banks) dispatch(bankCodesLoaded({ payload: banks }));
   return banks;
 };

@@ -76,7 +76,12 @@ interface UploadedDocument {
 
 /** Records a file that is stored already as an account's document; resolves to whether that was done. */
 export const saveDocument =
-  (IDChild: number, document: UploadedDocument): Thunk<Promise<boolean>> =>
+  (
+    IDChild: number,
+    document: UploadedDocument,
+    /** Whether it is there, when the reply is lost. */
+    findOut?: () => Promise<true | undefined>,
+  ): Thunk<Promise<boolean>> =>
   async dispatch => {
     const { done = false } = await sendChange<boolean>(dispatch, {
       name: 'saveDocument',
@@ -84,6 +89,7 @@ export const saveDocument =
       mutation: gqlSaveDocument,
       variables: { uploadedDocuments: [document], IDChild, skipApproval: true },
       read: (data: { saveDocument?: boolean }) => data.saveDocument,
+      findOut,
     });
     return done;
   };

@@ -15,7 +15,7 @@ import {
 } from '../../fees/actions/uploads';
 import type { UploadInfo } from '../../fees/types';
 import { accountInUse, newAccounts, type CdaEntries, type Entries, type Forms } from '../refund';
-import type { WithdrawalDraft } from '../types';
+import type { RefundAccount, WithdrawalDraft } from '../types';
 import {
   createBankAccount,
   createWithdrawalForm,
@@ -35,8 +35,8 @@ interface Paper {
 export interface Progress {
   /** The files that are stored, by their place on the phone. */
   stored: Record<string, UploadInfo>;
-  /** What is still to be filed with the accounts of these numbers. */
-  unfiled?: { numbers: string[]; papers: Paper[] };
+  /** What is still to be filed with the new account of this number; those in `before` are others. */
+  unfiled?: { number: string; before: (number | undefined)[]; papers: Paper[] };
 }
 
 export const hasUnfiled = ({ unfiled }: Progress): boolean => !!unfiled?.papers.length;
@@ -100,7 +100,10 @@ const giveAccounts =
       const held = accountInUse(before, isCda);
       if (!held || !forms[kind]) continue;
       const { number } = entries[kind];
-      if (number && number !== held.payerAccountNumber) return false;
+      if (number && number !== held.payerAccountNumber) {
+        dispatch(showErrorMessage(true, t('transferAndWithdraw.otherAccountGiven')));
+        return false;
+      }
       missing[kind] = false;
     }
 
@@ -109,13 +112,18 @@ const giveAccounts =
     const accounts = newAccounts(missing, entries, { fkUser: user, fkSchool, child: owner });
     const papers = accounts.cdaAccCreate ? papersOf(entries.cda) : [];
     if (missing.cda) {
-      const numbers = Object.values(accounts).map(({ payerAccountNumber }) => payerAccountNumber);
-      progress.unfiled = { numbers, papers };
+      const known = before.map(({ BankAccount }) => BankAccount?.ID);
+      progress.unfiled = { number: entries.cda.number, before: known, papers };
     }
     if (!Object.keys(accounts).length) return true;
     if (!(await all(papers.map(paper => dispatch(store(child, paper, progress)))))) return false;
     return !!(await dispatch(createBankAccount(child, draft.ID, accounts, before)));
   };
+
+const isFiled = (account: RefundAccount | undefined, { label, file }: Paper) =>
+  !!documentTypeOf(account, label)?.documentTags?.data?.some(
+    ({ document }) => document?.filename === file.fileName,
+  );
 
 /** Records the stored files with the account that they tell of. */
 const filePapers =
@@ -123,14 +131,17 @@ const filePapers =
   async dispatch => {
     const { unfiled } = progress;
     if (!unfiled?.papers.length) return true;
-    const accounts = await dispatch(fetchBankAccountInfoByChild(child));
-    if (!accounts) return false;
-    const made = accounts.flatMap(({ BankAccount }) =>
-      BankAccount && unfiled.numbers.includes(BankAccount.payerAccountNumber ?? '') ? [BankAccount] : [],
-    );
+    const newAccount = async (isQuiet = false) => {
+      const accounts = await dispatch(fetchBankAccountInfoByChild(child, isQuiet));
+      return accounts?.findLast(
+        ({ BankAccount }) =>
+          BankAccount?.isCda &&
+          BankAccount.payerAccountNumber === unfiled.number &&
+          !unfiled.before.includes(BankAccount.ID),
+      )?.BankAccount;
+    };
+    const account = await newAccount();
     const file = async (paper: Paper) => {
-      const takers = made.filter(account => documentTypeOf(account, paper.label));
-      const account = takers.findLast(({ isCda }) => isCda) ?? takers.at(-1);
       const type = documentTypeOf(account, paper.label);
       const stored = progress.stored[paper.file.fileUri];
       if (!account?.ID || !type?.ID || !stored) return false;
@@ -142,7 +153,8 @@ const filePapers =
       // The backend wants to be asked for this place, though the file is stored already.
       if (!(await dispatch(getUploadTarget(paper.targets[1], place, paper.file)))) return false;
       const document = { DocumentTypeID: type.ID, Key: stored.Key, Filename: paper.file.fileName };
-      if (!(await dispatch(saveDocument(child, document)))) return false;
+      const findOut = async () => isFiled(await newAccount(true), paper) || undefined;
+      if (!isFiled(account, paper) && !(await dispatch(saveDocument(child, document, findOut)))) return false;
       unfiled.papers = unfiled.papers.filter(each => each !== paper);
       return true;
     };

@@ -1,7 +1,7 @@
 import { askGraphQL } from '../../../core/ask';
 import { MODULE_NAME } from '../../../core/constants/app';
 import { getSchoolId } from '../../../core/storage';
-import type { Thunk } from '../../../core/types';
+import type { Listed, Thunk } from '../../../core/types';
 import { startRequest } from '../../../state/requests';
 import { gqlCreateTransferWithdrawalForm, gqlGetTransferdrafts } from '../documents';
 import { isFormOut } from '../requests';
@@ -24,7 +24,7 @@ const askForTransfers =
       query: gqlGetTransferdrafts,
       variables: { fkChild, schoolID: await getSchoolId(), ID },
       showGenericError: !isQuiet,
-      read: ({ getTransferDrafts }): TransferDraft[] => getTransferDrafts?.data ?? [],
+      read: (data: { getTransferDrafts?: Listed<TransferDraft> }) => data.getTransferDrafts?.data ?? [],
     });
 
 /** Fetches a child's transfers. */
@@ -62,7 +62,7 @@ export const createTransferWithdrawalForm =
       module,
       mutation: gqlCreateTransferWithdrawalForm,
       variables: { draftId },
-      read: data => !!data.createTransferWithdrawalForm,
+      read: (data: { createTransferWithdrawalForm?: object }) => !!data.createTransferWithdrawalForm,
       findOut,
     });
     return isSent === true;

@@ -1,25 +1,27 @@
 import { askGraphQL } from '../../../core/ask';
 import { MODULE_NAME } from '../../../core/constants/app';
-import { getSchoolId } from '../../../core/storage';
-import type { ConfigCode, Thunk } from '../../../core/types';
+import type { HandledResponse } from '../../../core/response';
+import type { ConfigCode, Listed, Thunk } from '../../../core/types';
 import { startRequest } from '../../../state/requests';
+import { askForBanks, BANK_ORDER } from '../../fees/actions/bankAccounts';
 import {
   gqlbankAccountInfoByIDChild,
   gqlcreateBankAccountForRefund,
   gqlcreateWithdrawalForm,
   gqlGetWithdrawdrafts,
   gqlupdateWithdrawalReason,
-  gqlWithdrawalReasons,
+  gqlFindAllConfigByCategory,
 } from '../documents';
 import type { NewAccounts } from '../refund';
 import { isFormOut } from '../requests';
 import {
+  allBanksLoaded,
   reasonsLoaded,
   refundAccountsLoaded,
   withdrawalDraftLoaded,
   withdrawalDraftsLoaded,
 } from '../slices';
-import type { BankAccountInfo, RefundAccount, WithdrawalDraft } from '../types';
+import type { BankAccountInfo, BankBicCode, RefundAccount, WithdrawalDraft } from '../types';
 
 const module = MODULE_NAME.TRANSFER_AND_WITHDRAWAL;
 export const REASONS = 'withdrawal_reason_parent';
@@ -33,7 +35,8 @@ const askForWithdrawals =
       query: gqlGetWithdrawdrafts,
       variables: { filter },
       showGenericError: !isQuiet,
-      read: ({ findAllWithdrawalDraft }): WithdrawalDraft[] => findAllWithdrawalDraft?.data ?? [],
+      read: (data: { findAllWithdrawalDraft?: Listed<WithdrawalDraft> }) =>
+        data.findAllWithdrawalDraft?.data ?? [],
     });
 
 /** Fetches a child's withdrawals. */
@@ -68,24 +71,41 @@ export const fetchBankAccountInfoByChild =
       query: gqlbankAccountInfoByIDChild,
       variables: { IDChild },
       showGenericError: !isQuiet,
-      read: ({ bankAccountInfoByIDChild }): BankAccountInfo[] => bankAccountInfoByIDChild ?? [],
+      read: (info: { bankAccountInfoByIDChild?: BankAccountInfo[] }) => info.bankAccountInfoByIDChild ?? [],
     });
     if (data) dispatch(refundAccountsLoaded({ value: { data }, request }));
     return data;
   };
 
-/** Fetches the reasons for which a child may leave. */
-export const getWithdrawalReasons = (): Thunk<Promise<void>> => async dispatch => {
-  const codes = await askGraphQL(dispatch, {
-    name: 'getConfigByCategory',
-    module: MODULE_NAME.CONFIG,
-    query: gqlWithdrawalReasons,
-    variables: { searchCategory: REASONS, filter: { fkSchool: await getSchoolId() }, pagination: {} },
-    read: (data): { data?: ConfigCode[] } => data.findAllConfigByCategory ?? {},
-  });
-  if (codes)
-    dispatch(reasonsLoaded({ value: { data: { type: REASONS, data: { findAllConfigByCategory: codes } } } }));
-};
+/** Fetches the banks that a refund can go to. */
+export const findAllBanks =
+  (pagination: object = BANK_ORDER): Thunk<Promise<BankBicCode[] | undefined>> =>
+  async dispatch => {
+    const data = await dispatch(askForBanks('findAllBanks', pagination));
+    if (data) dispatch(allBanksLoaded({ value: { data } }));
+    return data;
+  };
+
+interface Codes {
+  findAllConfigByCategory?: Listed<ConfigCode>;
+}
+
+/** Fetches one of the school's own lists of choices, such as the reasons for which a child may leave. */
+export const getConfigByCategory =
+  (searchCategory: string, filter = {}, pagination = {}): Thunk<Promise<HandledResponse<Codes>>> =>
+  async dispatch => {
+    const data = await askGraphQL(dispatch, {
+      name: 'getConfigByCategory',
+      module: MODULE_NAME.CONFIG,
+      query: gqlFindAllConfigByCategory,
+      variables: { searchCategory, filter, pagination },
+      showGenericError: false,
+      read: (codes: Codes) => codes,
+    });
+    if (!data) return { success: false, data: null, error: ['Something went wrong'] };
+    dispatch(reasonsLoaded({ value: { data: { type: searchCategory, data } } }));
+    return { success: true, data, error: null };
+  };
 
 export const updateWithdrawalReason =
   (IDDraft: number, reason: number): Thunk<Promise<boolean>> =>
@@ -97,7 +117,7 @@ export const updateWithdrawalReason =
       variables: { IDDraft, reason },
       // The same reason once more changes nothing.
       isRepeatable: true,
-      read: data => !!data.updateWithdrawalReason,
+      read: (data: { updateWithdrawalReason?: object }) => !!data.updateWithdrawalReason,
     });
     return isSaved === true;
   };
@@ -121,7 +141,8 @@ export const createBankAccount =
       mutation: gqlcreateBankAccountForRefund,
       variables: { IDDraft, ...accounts },
       secrets: ['cdaAccCreate', 'nonCdaAccCreate'],
-      read: (data): RefundAccount[] | undefined => data.createBankAccountForRefund?.bankAccounts,
+      read: (data: { createBankAccountForRefund?: { bankAccounts?: RefundAccount[] } }) =>
+        data.createBankAccountForRefund?.bankAccounts,
       async findOut() {
         const after = await dispatch(fetchBankAccountInfoByChild(child, true));
         const made = after?.flatMap(({ BankAccount }) =>
@@ -148,7 +169,7 @@ export const createWithdrawalForm =
       module,
       mutation: gqlcreateWithdrawalForm,
       variables: { IDDraft },
-      read: data => !!data.createWithdrawalForm,
+      read: (data: { createWithdrawalForm?: object }) => !!data.createWithdrawalForm,
       findOut,
     });
     return isSent === true;

@@ -4,11 +4,13 @@ import { SCHOOL_MAP } from '../../../core/constants/app';
 import { joinNames } from '../../../core/text';
 import { t } from '../../../i18n/t';
 import { RadioButton } from '../../../kit/base/RadioButton';
+import { FormErrorMessageLabel } from '../../../kit/forms/FormErrorMessageLabel';
 import { Field } from '../../../kit/forms/Field';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStylesV2 } from '../../../kit/theme';
 import { UploadArea, type UploadAreaProps } from '../../../kit/upload/UploadArea';
 import { onlyDigits } from '../../fees/giroEntries';
+import { isCdaBegun } from '../refund';
 import type { WithdrawalDraft } from '../types';
 import { factStyles } from './factStyles';
 import { BankChoice, FormBox, OmitDashes } from './FormBox';
@@ -23,6 +25,9 @@ interface Props {
 export function CdaForm({ form, child }: Props) {
   const { changeCda: change } = form;
   const { cda, nameError } = form.entries;
+  // The account may be left out. Once it is begun, whatever is missing keeps the parent from going on.
+  const isBegun = isCdaBegun(form.entries);
+  const missing = (value: unknown) => (isBegun && !value ? t('common.required') : undefined);
   const childName = joinNames(child?.firstname, child?.lastname);
   const school = SCHOOL_MAP[Config.SCHOOL as keyof typeof SCHOOL_MAP]?.fullName ?? '';
   return (
@@ -35,6 +40,7 @@ export function CdaForm({ form, child }: Props) {
           banks={form.banks.filter(({ isCdaSupported }) => isCdaSupported)}
           chosen={cda.bank}
           onChoose={bank => change({ bank })}
+          message={missing(cda.bank)}
         />
         <View role="radiogroup" aria-label={t('giro.cdaBelongTo')}>
           <StyledText style={factStyles.label}>{t('giro.cdaBelongTo')}</StyledText>
@@ -61,6 +67,7 @@ export function CdaForm({ form, child }: Props) {
             keyboardType="numeric"
             value={cda.number}
             onChangeText={text => change({ number: onlyDigits(text) })}
+            message={missing(cda.number)}
           />
           <OmitDashes />
         </View>
@@ -70,7 +77,7 @@ export function CdaForm({ form, child }: Props) {
           placeholder={t('common.enterTrusteesName')}
           value={cda.name}
           onChangeText={name => change({ name })}
-          message={nameError}
+          message={nameError || missing(cda.name)}
         />
         {cda.isSibling ? (
           <>
@@ -80,6 +87,7 @@ export function CdaForm({ form, child }: Props) {
               placeholder="Enter Sibling's Full Name"
               value={cda.siblingName}
               onChangeText={siblingName => change({ siblingName })}
+              message={missing(cda.siblingName)}
             />
             <Field
               required
@@ -87,11 +95,13 @@ export function CdaForm({ form, child }: Props) {
               placeholder="Enter Sibling's Birth Certificate No."
               value={cda.siblingBC}
               onChangeText={siblingBC => change({ siblingBC })}
+              message={missing(cda.siblingBC)}
             />
             <Paper
               title={t('giro.uploadSiblingBC')}
               file={cda.certificate}
               onChange={certificate => change({ certificate })}
+              message={missing(cda.certificate)}
             />
           </>
         ) : (
@@ -104,6 +114,7 @@ export function CdaForm({ form, child }: Props) {
           title="Please upload latest CDA Account Statement"
           file={cda.statement}
           onChange={statement => change({ statement })}
+          message={missing(cda.statement)}
         />
       </FormBox>
       <View style={styles.declaration}>
@@ -127,12 +138,13 @@ const Known = ({ label, value }: { label: string; value: string }) => (
   </View>
 );
 
-const Paper = ({ title, ...area }: UploadAreaProps & { title: string }) => (
+const Paper = ({ title, message, ...area }: UploadAreaProps & { title: string; message?: string }) => (
   <View>
     <StyledText isMandatory style={factStyles.label}>
       {title}
     </StyledText>
     <UploadArea label={title} {...area} />
+    {message && <FormErrorMessageLabel errorMessage={message} />}
   </View>
 );
 

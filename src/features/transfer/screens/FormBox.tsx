@@ -30,13 +30,18 @@ export const FormBox = ({ title, desc, children }: FormBoxProps) => (
 interface BankChoiceProps {
   banks: BankBicCode[];
   chosen?: BankBicCode;
-  onChoose: (bank: BankBicCode) => void;
+  onChoose: (bank?: BankBicCode) => void;
   isMandatory?: boolean;
   message?: string;
 }
 
 export function BankChoice({ banks, chosen, onChoose, isMandatory, message }: BankChoiceProps) {
-  const options = banks.map(bank => ({ name: bank.bankName ?? '', bank }));
+  const options: { name: string; bank?: BankBicCode }[] = banks.map(bank => ({
+    name: bank.bankName ?? '',
+    bank,
+  }));
+  // Where none is needed, a choice can be taken back.
+  if (!isMandatory && chosen) options.unshift({ name: t('common.selectBank') });
   return (
     <View>
       <StyledText isMandatory={isMandatory} style={factStyles.label}>
@@ -46,7 +51,7 @@ export function BankChoice({ banks, chosen, onChoose, isMandatory, message }: Ba
         placeholder={t('common.selectBank')}
         placeHolderasText
         options={options}
-        selectedOption={options.find(({ bank }) => bank.ID === chosen?.ID)}
+        selectedOption={chosen && options.find(({ bank }) => bank?.ID === chosen.ID)}
         handleChange={({ bank }) => onChoose(bank)}
       />
       {message && <FormErrorMessageLabel errorMessage={message} />}

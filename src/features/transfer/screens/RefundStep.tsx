@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colorOpacity } from '../../../core/text';
-import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { useKeyboardShown } from '../../../kit/base/useKeyboardShown';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
@@ -29,7 +28,6 @@ import type { WithdrawalPage } from './WithdrawSteps';
 /** Why the child leaves, and where the deposit goes. */
 export function RefundStep({ page }: { page: WithdrawalPage }) {
   const navigation = useNavigation();
-  const { stepCount } = useParams<'TransferSteps'>();
   const form = useRefundStep(page);
   const [isLeaving, setLeaving] = useState(false);
   const { draft, accounts } = page;
@@ -45,9 +43,9 @@ export function RefundStep({ page }: { page: WithdrawalPage }) {
     <>
       <RequestPage
         title={t('transferAndWithdraw.withdrawRequest')}
-        onBack={() => (stepCount === 1 && form.hasWork() ? setLeaving(true) : leave())}
+        onBack={() => (form.hasWork() ? setLeaving(true) : leave())}
         step={1}
-        stepTitle={stepCount === 1 ? 'Required Withdrawal Details' : undefined}
+        stepTitle="Required Withdrawal Details"
         isReloading={page.isReloading}
         onRefresh={form.reload}
         foot={<Foot form={form} />}
@@ -94,6 +92,7 @@ function Reason({ form }: { form: RefundForm }) {
         selectedOption={options.find(({ code }) => code.ID === form.reason?.ID) ?? chosen}
         handleChange={({ code }) => form.setReason(code)}
         disabled={form.isReasonLocked}
+        isValueDisabled={form.isReasonLocked}
       />
       {!form.reason && <FormErrorMessageLabel errorMessage={t('common.required')} />}
     </View>

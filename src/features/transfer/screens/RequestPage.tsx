@@ -12,7 +12,8 @@ import { baseStylesV2 } from '../../../kit/theme';
 interface Props {
   title: string;
   onBack: () => void;
-  step: number;
+  /** None while it isn't known which one is next. */
+  step?: number;
   stepTitle?: string;
   isReloading: boolean;
   onRefresh: () => void;
@@ -35,7 +36,7 @@ export function RequestPage({ title, onBack, step, stepTitle, isReloading, onRef
         contentContainerStyle={styles.scroll}
         refreshControl={<RefreshControl refreshing={isReloading} onRefresh={onRefresh} />}
       >
-        <Stepper t={t} stepNo={step} finalStep={2} flexValue={0.5} title={stepTitle} />
+        {step && <Stepper t={t} stepNo={step} finalStep={2} flexValue={0.5} title={stepTitle} />}
         <View style={styles.body}>{props.children}</View>
       </CustomKeyboard>
       {props.foot}

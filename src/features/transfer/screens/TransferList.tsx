@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { TOAST_MODE } from '../../../core/constants/kit';
+import { showLoader } from '../../../core/errors';
 import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
 import { ModalCard } from '../../../kit/notices/ModalCard';
@@ -53,7 +54,9 @@ export function TransferList({ child }: { child?: number }) {
 
   const [send, isSending] = useOnce(async () => {
     if (!child || !asked) return;
+    dispatch(showLoader(true));
     const isSent = await dispatch(createTransferWithdrawalForm(child, asked));
+    dispatch(showLoader(false));
     // Who went on meanwhile, to another child too, isn't pulled back.
     if (!isSent || !isShown.current || !navigation.isFocused()) return;
     const desc = t('transferAndWithdraw.emailVerificationToastMsg');

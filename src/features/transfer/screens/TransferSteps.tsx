@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { StackNavigation } from '../../../core/routes';
 import { readId } from '../../../core/text';
 import { useChildOfOpening } from '../../../frame/useChildOfOpening';
 import { useParams } from '../../../frame/useParams';
@@ -13,12 +14,13 @@ import { baseStylesV2 } from '../../../kit/theme';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
 import { getTransferDraftsById } from '../actions/transfers';
-import { COMMON_CONSTANTS } from '../requests';
+import { COMMON_CONSTANTS, transferStep } from '../requests';
 import type { TransferDraft } from '../types';
 import { factStyles } from './factStyles';
 import { RequestPage } from './RequestPage';
 import { SigningStep } from './SigningStep';
 
+const LISTS = 'TabSwitcherComponent';
 const titles: Record<number, string> = {
   1: 'transferAndWithdraw.signTransferForm',
   2: 'common.registration',
@@ -27,9 +29,9 @@ const titles: Record<number, string> = {
 /** How far a transfer is: first its form is signed, then the child is registered at the other centre. */
 export default function TransferSteps() {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
+  const navigation = useNavigation<StackNavigation>();
   const { draftID, stepCount } = useParams<'TransferSteps'>();
-  const child = useChildOfOpening('TransferSteps:view', 'TabSwitcherComponent');
+  const child = useChildOfOpening('TransferSteps:view', LISTS);
   const id = readId(draftID);
   const transfers = useLoaded({
     owner: child && id ? { child, draft: id } : undefined,
@@ -39,25 +41,28 @@ export default function TransferSteps() {
   const draft = transfers.data?.find(({ ID }) => ID === id);
 
   const isRegistering = draft?.additionalStatus === COMMON_CONSTANTS.STATUS_PENDING_REGISTRATION;
+  // A link names no step. Without one there is nothing to be told here, such as before the form was sent.
+  const step = isRegistering ? 2 : (stepCount ?? (draft && transferStep(draft)?.step));
+  const isElsewhere = !!draft && !step;
   useEffect(() => {
-    if (isRegistering && stepCount !== 2) navigation.setParams({ stepCount: 2 });
-  }, [isRegistering, stepCount, navigation]);
+    if (isElsewhere) navigation.popTo(LISTS, {}, { merge: true });
+  }, [isElsewhere, navigation]);
 
   return (
     <RequestPage
       title={t('transferAndWithdraw.transferRequest')}
       onBack={() => goBack(navigation)}
-      step={stepCount === 2 ? 2 : 1}
-      stepTitle={titles[stepCount ?? 0] && t(titles[stepCount ?? 0])}
+      step={step}
+      stepTitle={step ? t(titles[step]) : undefined}
       isReloading={transfers.isReloading}
       onRefresh={transfers.reload}
     >
-      {!draft ? (
+      {!draft || !step ? (
         <EmptyList
           state={transfers.state === 'loading' && id ? 'loading' : 'failed'}
           onRetry={transfers.reload}
         />
-      ) : stepCount === 2 ? (
+      ) : step === 2 ? (
         <Registration draft={draft} />
       ) : (
         <SigningStep draft={draft} outlook={t('transferAndWithdraw.transferStep1Para3')} />

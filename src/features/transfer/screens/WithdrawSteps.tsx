@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
 import type { StackNavigation } from '../../../core/routes';
 import { readId } from '../../../core/text';
 import { useChildOfOpening } from '../../../frame/useChildOfOpening';
@@ -9,7 +10,7 @@ import { goBack } from '../../../kit/NavigationUtils';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
 import { fetchBankAccountInfoByChild, findAllWithdrawalDraftsByID } from '../actions/withdrawals';
-import { isSigned } from '../requests';
+import { isFormOut, isSigned, withdrawalStep } from '../requests';
 import { RefundStep } from './RefundStep';
 import { RequestPage } from './RequestPage';
 import { SigningStep } from './SigningStep';
@@ -57,21 +58,28 @@ export type WithdrawalPage = ReturnType<typeof useWithdrawal>;
 
 /** What a parent gives for a child's withdrawal, and then who has to sign it. */
 export default function WithdrawSteps() {
-  const navigation = useNavigation();
+  const navigation = useNavigation<StackNavigation>();
   const { stepCount } = useParams<'WithdrawSteps'>();
   const page = useWithdrawal();
   const { draft, state, isReloading, refresh } = page;
-  if (stepCount !== 2) return <RefundStep page={page} />;
+  // A link names no step, and the other parent may have had the form sent.
+  const step = isFormOut(draft) ? 2 : (stepCount ?? (draft && withdrawalStep(draft)?.step));
+  const isOver = !!draft && !step;
+  useEffect(() => {
+    if (isOver) navigation.popTo(LISTS, { withdrawalTab: true }, { merge: true });
+  }, [isOver, navigation]);
+
+  if (step === 1) return <RefundStep page={page} />;
   return (
     <RequestPage
       title={t('transferAndWithdraw.withdrawRequest')}
       onBack={() => goBack(navigation)}
-      step={2}
+      step={step}
       stepTitle="Sign Withdrawal Form"
       isReloading={isReloading}
       onRefresh={refresh}
     >
-      {draft ? (
+      {draft && step ? (
         <SigningStep isUrgent draft={draft} outlook={t('transferAndWithdraw.formSignCompletionCopy')} />
       ) : (
         <EmptyList state={state} onRetry={refresh} />

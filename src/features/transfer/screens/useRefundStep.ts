@@ -2,15 +2,15 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { TOAST_MODE } from '../../../core/constants/kit';
 import { showErrorMessage, showLoader } from '../../../core/errors';
+import { getSchoolId } from '../../../core/storage';
 import type { ConfigCode, Thunk } from '../../../core/types';
 import { useHoldBack } from '../../../frame/useHoldBack';
 import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { isTaken } from '../../fees/accounts';
-import { findBankBicCode } from '../../fees/actions/bankAccounts';
 import { hasUnfiled, submitWithdrawal, type Progress } from '../actions/submitWithdrawal';
-import { getWithdrawalReasons, REASONS } from '../actions/withdrawals';
+import { findAllBanks, getConfigByCategory, REASONS } from '../actions/withdrawals';
 import {
   canGoOn,
   changeCda,
@@ -24,9 +24,9 @@ import {
 import { COMMON_CONSTANTS } from '../requests';
 import type { WithdrawalPage } from './WithdrawSteps';
 
-const loadChoices: Thunk<void> = dispatch => {
-  void dispatch(getWithdrawalReasons());
-  void dispatch(findBankBicCode());
+const loadChoices: Thunk<Promise<void>> = async dispatch => {
+  void dispatch(findAllBanks());
+  await dispatch(getConfigByCategory(REASONS, { fkSchool: await getSchoolId() }));
 };
 
 /** What a parent enters for a withdrawal, until the form is sent. */
@@ -34,7 +34,7 @@ export function useRefundStep({ child, draft, accounts, refresh }: WithdrawalPag
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const reasons = useAppSelector(state => state.fetchCategory[REASONS]);
-  const banks = useAppSelector(state => state.payment.bankBicCodeList);
+  const banks = useAppSelector(state => state.allBanks.data) ?? [];
   const user = useAppSelector(state => state.userDetails.data?.me?.ID);
   const [chosen, setReason] = useState<ConfigCode>();
   const [entries, setEntries] = useState(noEntries);
@@ -43,7 +43,7 @@ export function useRefundStep({ child, draft, accounts, refresh }: WithdrawalPag
   const progress = useRef<Progress>({ stored: {} });
 
   useEffect(() => {
-    if (child) dispatch(loadChoices);
+    if (child) void dispatch(loadChoices);
   }, [child, dispatch]);
 
   const given = draft?.withdrawalDraftItem?.codeByParentReason;
@@ -107,7 +107,7 @@ export function useRefundStep({ child, draft, accounts, refresh }: WithdrawalPag
     /** Whether leaving would lose something: forms to fill in, or files that aren't with their account yet. */
     hasWork: () => !!forms && (forms.nonCda || forms.cda || hasUnfiled(progress.current)),
     reload() {
-      dispatch(loadChoices);
+      void dispatch(loadChoices);
       void refresh();
     },
   };
