@@ -20,7 +20,11 @@ export default defineConfig({
     trace: 'retain-on-failure',
     launchOptions: {
       executablePath: process.env.CHROMIUM || undefined,
-      args: ['--disable-background-networking', '--disable-component-update', '--disable-sync'],
+      args: [
+        ...['--disable-background-networking', '--disable-component-update', '--disable-sync'],
+        // Without a graphics card the browser would imitate one, which takes more than the app itself.
+        ...['--disable-gpu', '--disable-software-rasterizer'],
+      ],
     },
   },
 });
