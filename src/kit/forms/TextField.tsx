@@ -2,6 +2,7 @@ import { useEffect, useState, type ReactNode, type Ref } from 'react';
 import {
   Animated,
   StyleSheet,
+  Text,
   TextInput,
   View,
   type StyleProp,
@@ -81,6 +82,7 @@ export function TextField({
             styles.label,
             { top: labelHeight + 10, color: colour },
             look && styles.inside,
+            floats && styles.floating,
             labelTextStyle,
             {
               pointerEvents: 'none',
@@ -92,7 +94,7 @@ export function TextField({
           ]}
         >
           {label}
-          {required && ' *'}
+          {required && <Text style={styles.mandatory}> *</Text>}
         </Animated.Text>
         <TextInput
           allowFontScaling={false}
@@ -126,6 +128,9 @@ export const FilledTextField = (props: TextFieldProps) => <TextField {...props} 
 export const OutlinedTextField = (props: TextFieldProps) => <TextField {...props} look="outlined" />;
 
 const styles = StyleSheet.create({
+  mandatory: { color: baseStylesV2.baseColor.status.warning },
+  // Drawn smaller, it has room for more of its words.
+  floating: { right: `${100 - 100 / SMALL}%`, maxWidth: `${100 / SMALL}%` },
   filled: {
     paddingHorizontal: 12,
     borderTopLeftRadius: baseStyles.borderRadius6,

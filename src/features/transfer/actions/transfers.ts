@@ -1,4 +1,4 @@
-import { askGraphQL } from '../../../core/ask';
+import { askGraphQL, sendChange } from '../../../core/ask';
 import { MODULE_NAME } from '../../../core/constants/app';
 import { getSchoolId } from '../../../core/storage';
 import type { Listed, Thunk } from '../../../core/types';
@@ -57,13 +57,13 @@ export const createTransferWithdrawalForm =
     };
     // An earlier try whose reply was lost, or the other parent, may have had it sent.
     if (await findOut()) return true;
-    const isSent = await askGraphQL(dispatch, {
+    const { done } = await sendChange(dispatch, {
       name: 'createTransferWithdrawalForm',
       module,
       mutation: gqlCreateTransferWithdrawalForm,
       variables: { draftId },
-      read: (data: { createTransferWithdrawalForm?: object }) => !!data.createTransferWithdrawalForm,
+      read: (data: { createTransferWithdrawalForm?: object }) => data.createTransferWithdrawalForm && true,
       findOut,
     });
-    return isSent === true;
+    return !!done;
   };

@@ -1,4 +1,4 @@
-import { askGraphQL } from '../../../core/ask';
+import { askGraphQL, sendChange } from '../../../core/ask';
 import { MODULE_NAME } from '../../../core/constants/app';
 import type { HandledResponse } from '../../../core/response';
 import type { ConfigCode, Listed, Thunk } from '../../../core/types';
@@ -110,16 +110,16 @@ export const getConfigByCategory =
 export const updateWithdrawalReason =
   (IDDraft: number, reason: number): Thunk<Promise<boolean>> =>
   async dispatch => {
-    const isSaved = await askGraphQL(dispatch, {
+    const { done } = await sendChange(dispatch, {
       name: 'updateWithdrawalReason',
       module,
       mutation: gqlupdateWithdrawalReason,
       variables: { IDDraft, reason },
       // The same reason once more changes nothing.
       isRepeatable: true,
-      read: (data: { updateWithdrawalReason?: object }) => !!data.updateWithdrawalReason,
+      read: (data: { updateWithdrawalReason?: object }) => data.updateWithdrawalReason,
     });
-    return isSaved === true;
+    return !!done;
   };
 
 /** Has the accounts made that a deposit is paid back to. Resolves to them, and to nothing when that failed. */
@@ -130,12 +130,12 @@ export const createBankAccount =
     accounts: NewAccounts,
     before: BankAccountInfo[],
   ): Thunk<Promise<RefundAccount[] | undefined>> =>
-  dispatch => {
+  async dispatch => {
     const wanted = Object.values(accounts);
     const isMade = ({ ID, isCda, payerAccountNumber }: RefundAccount) =>
       !before.some(({ BankAccount }) => BankAccount?.ID === ID) &&
       wanted.some(each => each.isCda === !!isCda && each.payerAccountNumber === payerAccountNumber);
-    return askGraphQL(dispatch, {
+    const { done } = await sendChange(dispatch, {
       name: 'createBankAccount',
       module,
       mutation: gqlcreateBankAccountForRefund,
@@ -151,6 +151,7 @@ export const createBankAccount =
         return made?.length === wanted.length ? made : undefined;
       },
     });
+    return done;
   };
 
 /** Has the withdrawal's form sent to the parent's own address; resolves to whether that was done. */
@@ -164,13 +165,13 @@ export const createWithdrawalForm =
     };
     // An earlier try whose reply was lost, or the other parent, may have had it sent.
     if (await findOut()) return true;
-    const isSent = await askGraphQL(dispatch, {
+    const { done } = await sendChange(dispatch, {
       name: 'createWithdrawalForm',
       module,
       mutation: gqlcreateWithdrawalForm,
       variables: { IDDraft },
-      read: (data: { createWithdrawalForm?: object }) => !!data.createWithdrawalForm,
+      read: (data: { createWithdrawalForm?: object }) => data.createWithdrawalForm && true,
       findOut,
     });
-    return isSent === true;
+    return !!done;
   };
