@@ -104,7 +104,7 @@ const ofSibling = (cda: CdaEntries) =>
 const ofCda = (cda: CdaEntries) => [...ofAccount(cda), ...ofSibling(cda)];
 
 /** The second account may be left out. Once it is begun, all of it is wanted. */
-const isCdaBegun = ({ cda }: Entries): boolean => ofCda(cda).some(Boolean);
+export const isCdaBegun = ({ cda }: Entries): boolean => ofCda(cda).some(Boolean);
 
 interface Answers {
   entries: Entries;
