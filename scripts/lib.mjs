@@ -96,10 +96,11 @@ const aptInstall = packages =>
 
 /** The browser for journeys and benchmarks: the machine's own, else Debian's, else Playwright's. */
 export function findChromium() {
-  const installed = () => process.env.CHROMIUM ?? found('chromium') ?? found('google-chrome');
+  const installed = () =>
+    process.env.CHROMIUM ?? found('chromium-headless-shell') ?? found('chromium') ?? found('google-chrome');
   if (installed()) return installed();
   console.log('Installing Chromium for the browser tests (once) …');
-  if (aptInstall(['chromium', 'fonts-noto-cjk'])) return installed();
+  if (aptInstall(['chromium-headless-shell', 'fonts-noto-cjk'])) return installed();
   spawnSync(bin('playwright'), ['install', 'chromium'], { stdio: 'inherit' });
   return undefined;
 }
