@@ -4,6 +4,8 @@ import { t } from '../../i18n/t';
 import { BulkHandler } from './BulkHandler';
 import { Health } from './Health';
 import { MissingCheckinCheckout } from './MissingCheckinCheckout';
+import { withStaff } from './staffOnDuty';
+import { UpdateMultipleHandler } from './UpdateMultipleHandler';
 
 const nothing = () => {};
 const none = { x: 0, y: 0, top: 0, left: 0, right: 0, bottom: 0, width: 390, height: 844 };
@@ -57,4 +59,26 @@ test('an injury that starts from empty records has no place and no type yet', ()
   );
   expect(screen.getByLabelText('Body figure')).toBeTruthy();
   expect(screen.queryByLabelText('New injury')).toBeNull();
+});
+
+test('teachers without an id are different ones', () => {
+  const [ann, raj]: any[] = ['Ann', 'Raj'].map(name => ({ name, Id: null }));
+  expect(withStaff([ann], raj)).toEqual([ann, raj]);
+});
+
+test("a missing time without a day is today's", async () => {
+  const checkInOutUpdate = jest.fn(async () => ({ data: {} }));
+  const { result } = renderHook(() =>
+    UpdateMultipleHandler({
+      checkInOutUpdate,
+      multipleCheckInOutData: [],
+      closeCheckInOutModal: nothing,
+      showRecordUpdatedMessage: nothing,
+    }),
+  );
+  await act(async () => result.current.updateCheckInOutInfo('08:00:00', 'check_in', 0));
+  await act(async () => result.current.submit());
+  expect(checkInOutUpdate).toHaveBeenCalledWith(
+    expect.objectContaining({ time: expect.stringMatching(/^\d{4}-\d\d-\d\d 08:00:00$/) }),
+  );
 });

@@ -94,6 +94,7 @@ export function StickerModal({ visible, t, ...props }: StickerModalProps) {
           onSubmit={done}
         />
         <ScrollView
+          testID="stickers"
           tabIndex={0}
           scrollEventThrottle={16}
           refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={() => void refresh()} />}
