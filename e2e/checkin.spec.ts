@@ -259,6 +259,21 @@ test('a request that fails is no answer: the code still counts, and the buttons 
   await expect(page.getByText('Check-In Successful')).toBeVisible();
 });
 
+test('on a small phone the note on the identity card leaves both buttons free', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  const schoolConfig = { enable_guardian_nric_missing_alert: 'true' };
+  await backend.control('data', { schoolConfig, people: { 101: { nricStatus: 'pending' } } }, 'PATCH');
+  await signIn();
+  await press(page, 'Later');
+  const note = (await page.getByText(/You need to upload a photo/).boundingBox())!;
+  const button = (await page.getByRole('button', { name: 'Check-Out 退出' }).boundingBox())!;
+  expect(button.y + button.height).toBeLessThanOrEqual(note.y);
+});
+
 test("a start opens with the children of last time, and nobody's records of another day", async ({
   page,
   signIn,

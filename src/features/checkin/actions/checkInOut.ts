@@ -1,4 +1,4 @@
-import { askEitherForm } from '../../../core/ask';
+import { askEitherForm, sendChange } from '../../../core/ask';
 import { AppConstants } from '../../../core/constants/app';
 import { showErrorMessage } from '../../../core/errors';
 import type { Dispatch, Thunk } from '../../../core/types';
@@ -28,12 +28,6 @@ export type ChildCheckInCheckOutDTO = CheckInOutDetails & { guardianID?: number 
 
 export const showCheckinOutErrorMessage = (text: string) => showErrorMessage(true, text);
 
-/** The backend may also answer that it recorded nothing. */
-function recorded(answer: unknown) {
-  if (answer !== true) throw new Error('Nothing was recorded');
-  return true;
-}
-
 /**
  * What every check-in and check-out has in common. A lost reply is no failure: the children's own records tell what
  * became of it. `before` are the parent's children until then.
@@ -62,52 +56,61 @@ const detailsFor = ({ remarks, at }: CheckInOutDetails) => ({
 export const addChildCheckInCheckOut =
   (request: CheckInOutRequest, before: ChildByParent[]): Thunk<Promise<boolean>> =>
   async dispatch =>
-    !!(await askEitherForm(dispatch, {
-      ...adding(dispatch, request, before),
-      name: 'AddChildCheckInCheckOut',
-      mono: {
-        mutation: gqlAddChildCheckInCheckOut,
-        variables: { source: AppConstants.QR_CODE, ...request },
-        read: (data: { addChildCheckInCheckOut?: boolean }) => recorded(data.addChildCheckInCheckOut),
-      },
-      async ms() {
-        const reply = await requestBase().post(HEALTH_ATTENDANCE_ENDPOINT.ADD_CHILD_CHECK_IN_OUT, {
-          centre_id: request.idCentre ?? '',
-          check_in_out_type: request.checkInOutType ?? '',
-          child_ids: request.idChildren ?? [],
-          dropped_by: request.droppedBy ?? '',
-          source: request.source ?? AppConstants.QR_CODE,
-          ...detailsFor(request),
-        });
-        return recorded(reply.data?.value);
-      },
-    }));
+    !!(
+      await sendChange<boolean>(dispatch, {
+        ...adding(dispatch, request, before),
+        name: 'AddChildCheckInCheckOut',
+        mono: {
+          mutation: gqlAddChildCheckInCheckOut,
+          variables: { source: AppConstants.QR_CODE, ...request },
+          read: (data: { addChildCheckInCheckOut?: boolean }) => data.addChildCheckInCheckOut,
+        },
+        async ms() {
+          const reply = await requestBase().post<{ value?: boolean }>(
+            HEALTH_ATTENDANCE_ENDPOINT.ADD_CHILD_CHECK_IN_OUT,
+            {
+              centre_id: request.idCentre ?? '',
+              check_in_out_type: request.checkInOutType ?? '',
+              child_ids: request.idChildren ?? [],
+              dropped_by: request.droppedBy ?? '',
+              source: request.source ?? AppConstants.QR_CODE,
+              ...detailsFor(request),
+            },
+          );
+          return reply.data.value;
+        },
+      })
+    ).done;
 
 /** The same; a guardian brought or fetched them. */
 export const addChildCheckInCheckOutByGuardian =
   ({ dto }: { dto: ChildCheckInCheckOutDTO }, before: ChildByParent[]): Thunk<Promise<boolean>> =>
   async dispatch =>
-    !!(await askEitherForm(dispatch, {
-      ...adding(dispatch, dto, before),
-      name: 'AddChildCheckInCheckOutByGuardian',
-      mono: {
-        mutation: gqlGuardianAddChildCheckInCheckOut,
-        variables: { dto },
-        read: (data: { guardianAddChildCheckInCheckOut?: boolean }) =>
-          recorded(data.guardianAddChildCheckInCheckOut),
-      },
-      async ms() {
-        const reply = await requestBase().post(HEALTH_ATTENDANCE_ENDPOINT.GUARDIAN_ADD_CHILD_CHECK_IN_OUT, {
-          centre_id: dto.idCentre ?? '',
-          check_in_out_source: dto.source ?? AppConstants.QR_CODE,
-          check_in_out_type: dto.checkInOutType ?? '',
-          child_ids: dto.idChildren ?? [],
-          guardian_id: dto.guardianID ?? '',
-          ...detailsFor(dto),
-        });
-        return recorded(reply.data?.value);
-      },
-    }));
+    !!(
+      await sendChange<boolean>(dispatch, {
+        ...adding(dispatch, dto, before),
+        name: 'AddChildCheckInCheckOutByGuardian',
+        mono: {
+          mutation: gqlGuardianAddChildCheckInCheckOut,
+          variables: { dto },
+          read: (data: { guardianAddChildCheckInCheckOut?: boolean }) => data.guardianAddChildCheckInCheckOut,
+        },
+        async ms() {
+          const reply = await requestBase().post<{ value?: boolean }>(
+            HEALTH_ATTENDANCE_ENDPOINT.GUARDIAN_ADD_CHILD_CHECK_IN_OUT,
+            {
+              centre_id: dto.idCentre ?? '',
+              check_in_out_source: dto.source ?? AppConstants.QR_CODE,
+              check_in_out_type: dto.checkInOutType ?? '',
+              child_ids: dto.idChildren ?? [],
+              guardian_id: dto.guardianID ?? '',
+              ...detailsFor(dto),
+            },
+          );
+          return reply.data.value;
+        },
+      })
+    ).done;
 
 /** Whether a centre's code still counts; nothing when nobody answered. */
 export const getCheckValidQRCodeExpiration =

@@ -75,17 +75,24 @@ export const findAllChildrenByParent =
     return result;
   };
 
+interface ChildState {
+  childId: number;
+  checkInTime?: string;
+  checkOutTime?: string;
+}
+type ChildStates = GraphQLResult<{ getChildrenStates?: { childStates?: ChildState[] } }>;
+
 /** When the children came and left on a day. */
 export const getChildStates =
-  (variables: { childIds: number[]; date: string }): Thunk<Promise<GraphQLResult | undefined>> =>
+  (variables: { childIds: number[]; date: string }): Thunk<Promise<ChildStates | undefined>> =>
   async dispatch => {
-    const store = (value: object[]) => dispatch(childStatesLoaded({ value }));
+    const store = (value: ChildState[]) => dispatch(childStatesLoaded({ value }));
     store([]);
-    const result = await askGraphQL<GraphQLResult>(dispatch, {
+    const result = await askGraphQL<ChildStates>(dispatch, {
       name: 'getChildStates',
       query: gqlChildStates,
       variables,
-      read: data => ({ data }),
+      read: (data: NonNullable<ChildStates['data']>) => ({ data }),
     });
     store(result?.data?.getChildrenStates?.childStates ?? []);
     return result;

@@ -1,4 +1,4 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Header } from '../../../frame/Header';
 import { DATE_FORMAT_IS } from '../../../core/constants/app';
 import { now } from '../../../core/dates';
@@ -30,6 +30,8 @@ export default function CheckInOutHome() {
   const isToldOfCard = useAppSelector(state => state.nricAlertOrToast.state === 'toast');
   const isCardMissing =
     home.isGuardianNRICMissingAlertEnabled && isToldOfCard && me?.parent?.nricStatus === 'pending';
+  // On a small phone the greeting gives way: the note would lie on Check-Out.
+  const hasRoom = useWindowDimensions().height >= 700 || !isCardMissing;
   const missingChild = visit?.children.find(({ ID }) => ID === missingChildIds.at(-1));
 
   return (
@@ -41,7 +43,7 @@ export default function CheckInOutHome() {
         contentContainerStyle={[styles.content, isCardMissing && styles.aboveToast]}
         refreshControl={<RefreshControl refreshing={false} onRefresh={home.fetchPageData} />}
       >
-        <Welcome me={me} />
+        {hasRoom && <Welcome me={me} />}
         <CheckInCheckOut
           toggleState={home.toggleState}
           allChildByParent={day === now().format(DATE_FORMAT_IS) ? allChildByParent : undefined}
