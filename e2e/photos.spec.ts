@@ -176,11 +176,17 @@ test('a photo whose address has run out is saved by a fresh one', async ({ page,
   await press(page, 'Photo 2');
   const address = (await page.locator('img[src*="/101/2.jpg"]').last().getAttribute('src'))!;
   await expect.poll(async () => (await page.request.get(address)).status()).toBe(403);
+  // A question is asked three times before it has failed; and that is told once.
+  await backend.control('faults', { match: 's3PathToPresignedURLS', status: 500, times: 3 });
+  await press(page, 'Download');
+  await expect(page.getByText(/status code 500/)).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Download', exact: true })).toBeEnabled();
+  await expect(page.getByText('Image not downloaded.')).toHaveCount(0);
   await press(page, 'Download');
   await expect(page.getByText('Selected photo has been downloaded')).toBeVisible();
-  const [asked, ...others] = await backend.requests('s3PathToPresignedURLS');
-  expect(asked.variables.mediaFileKey).toEqual(['events/101/2.jpg']);
-  expect(others).toEqual([]);
+  const asked = await backend.requests('s3PathToPresignedURLS');
+  expect(asked).toHaveLength(4);
+  expect(asked[3].variables.mediaFileKey).toEqual(['events/101/2.jpg']);
 });
 
 test('an album shows its own photos only, however late those of the one before come', async ({

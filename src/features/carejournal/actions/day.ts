@@ -1,4 +1,4 @@
-import { askService } from '../../../core/ask';
+import { askService, sendChange } from '../../../core/ask';
 import { ShowErrorWithLog } from '../../../core/errors';
 import type { Thunk } from '../../../core/types';
 import { isLate, startRequest } from '../../../state/requests';
@@ -73,7 +73,7 @@ export const fetchAllCareJournal =
 export const addCareJournal =
   (entry: CareJournalActivityInput): Thunk<Promise<boolean>> =>
   async dispatch => {
-    const outcome = await askService<boolean | 'found'>(dispatch, {
+    const { done } = await sendChange<boolean | 'found'>(dispatch, {
       ...ofCareJournal,
       name: 'addCareJournal',
       async ms() {
@@ -83,7 +83,7 @@ export const addCareJournal =
       },
       findOut: async () => ((await isRecorded(entry)) ? 'found' : undefined),
     });
-    return outcome === true;
+    return done === true;
   };
 
 /** Today's check-ins and check-outs of a child; none when they can't be had. */

@@ -1,4 +1,4 @@
-import { askService } from '../../../core/ask';
+import { askService, sendChange } from '../../../core/ask';
 import type { Thunk } from '../../../core/types';
 import { startRequest } from '../../../state/requests';
 import { ofCareJournal, requestBaseCJ, SERVICE_ENDPOINT_CJ } from '../endpoints';
@@ -51,7 +51,7 @@ export const fetchAllParentNotes =
 export const acknowledgeParentNotes =
   (noteId: number, childId: number): Thunk<Promise<boolean>> =>
   async dispatch => {
-    const isAcknowledged = await askService<boolean>(dispatch, {
+    const { done = false } = await sendChange<boolean>(dispatch, {
       ...ofCareJournal,
       name: 'acknowledgeParentNotes',
       async ms() {
@@ -66,5 +66,5 @@ export const acknowledgeParentNotes =
         }
       },
     });
-    return isAcknowledged === true;
+    return done;
   };
