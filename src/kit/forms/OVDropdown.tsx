@@ -4,6 +4,7 @@ import { Touch } from '../base/Touch';
 import { Icon } from '../Icon';
 import { StyledText } from '../StyledText';
 import { baseStyles, baseStylesV2 } from '../theme';
+import { LateOptions } from './LateOptions';
 
 const { neutral } = baseStylesV2.baseColor;
 const placeholderColor = `${neutral.darkerGrey}95`;
@@ -12,6 +13,8 @@ export interface OVDropdownProps<Option extends { name?: string }> {
   options?: readonly Option[] | null;
   selectedOption?: Option | null;
   handleChange: (option: Option) => void;
+  /** Asks for the options when the list is opened without any. */
+  load?: () => Promise<unknown>;
   placeholder?: string;
   /** What a screen reader calls the field, when the placeholder doesn't name it. */
   label?: string;
@@ -36,6 +39,7 @@ export function OVDropdown<Option extends { name?: string }>({
   label = placeholder,
   placeHolderasText,
   disabled,
+  load,
   ...look
 }: OVDropdownProps<Option>) {
   const { field, anchor, open, close } = useAnchor();
@@ -79,6 +83,7 @@ export function OVDropdown<Option extends { name?: string }>({
           label={label}
           style={[styles.list, !look.dropDownNewStyle && styles.bordered, look.customOptionContainerStyle]}
         >
+          {!!load && !options?.length && <LateOptions load={load} />}
           {options?.map((option, at) => (
             <MenuOption
               key={at}

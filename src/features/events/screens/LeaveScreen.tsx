@@ -7,7 +7,7 @@ import { DatePicker } from '../../../kit/calendar/DatePicker';
 import { curvedCard } from '../../../kit/cards/curvedCardStyle';
 import { Checkbox } from '../../../kit/forms/Checkbox';
 import { FormErrorMessageLabel } from '../../../kit/forms/FormErrorMessageLabel';
-import { EmptyList } from '../../../kit/lists/EmptyList';
+import { LateOptions } from '../../../kit/forms/LateOptions';
 import { ModalCard } from '../../../kit/notices/ModalCard';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStylesV2, SharedConfig } from '../../../kit/theme';
@@ -59,9 +59,8 @@ export default function LeaveScreen() {
             placeholder={t('common.leaveReason')}
             selectedValue={form.leaveType?.description ?? ''}
             error={!!errors.leaveType}
-            onOpen={page.retryTypes}
           >
-            {!page.leaveTypes.length && <EmptyList state={page.typesState} onRetry={page.retryTypes} />}
+            {!page.leaveTypes.length && <LateOptions load={page.loadTypes} />}
             <View style={styles.types}>
               {page.leaveTypes.map(type => (
                 <View key={type.ID} style={styles.type}>

@@ -36,16 +36,8 @@ export function useLeaveForm() {
     if (!mayView) return;
     // The calendar stays on the year that it shows.
     void dispatch(getHolidaysOfYearForCalendar(year));
+    void dispatch(getLeaveTypes());
   }, [dispatch, mayView, year]);
-
-  const [typesState, setTypesState] = useState<'loading' | 'failed' | 'known'>('loading');
-  const loadTypes = useCallback(
-    () => dispatch(getLeaveTypes()).then(types => setTypesState(types ? 'known' : 'failed')),
-    [dispatch],
-  );
-  useEffect(() => {
-    if (mayView) void loadTypes();
-  }, [mayView, loadTypes]);
 
   useFocusEffect(
     useCallback(
@@ -89,12 +81,7 @@ export function useLeaveForm() {
     /** Days in the wrong order are told at once, what is missing only when it is wanted. */
     errors: isChecked ? errors : { fromDate: '', toDate: form.toDate && errors.toDate, leaveType: '' },
     leaveTypes,
-    typesState,
-    retryTypes() {
-      if (typesState !== 'failed') return;
-      setTypesState('loading');
-      void loadTypes();
-    },
+    loadTypes: () => dispatch(getLeaveTypes()),
     startDay: startDay.format(PICKED),
     isSending,
     submit() {

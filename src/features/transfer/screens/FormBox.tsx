@@ -5,6 +5,8 @@ import { FormErrorMessageLabel } from '../../../kit/forms/FormErrorMessageLabel'
 import { OVDropdown } from '../../../kit/forms/OVDropdown';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStylesV2 } from '../../../kit/theme';
+import { useAppDispatch } from '../../../state/store';
+import { findAllBanks } from '../actions/withdrawals';
 import type { BankBicCode } from '../types';
 import { factStyles } from './factStyles';
 
@@ -36,6 +38,7 @@ interface BankChoiceProps {
 }
 
 export function BankChoice({ banks, chosen, onChoose, isMandatory, message }: BankChoiceProps) {
+  const dispatch = useAppDispatch();
   const options: { name: string; bank?: BankBicCode }[] = banks.map(bank => ({
     name: bank.bankName ?? '',
     bank,
@@ -53,6 +56,7 @@ export function BankChoice({ banks, chosen, onChoose, isMandatory, message }: Ba
         options={options}
         selectedOption={chosen && options.find(({ bank }) => bank?.ID === chosen.ID)}
         handleChange={({ bank }) => onChoose(bank)}
+        load={() => dispatch(findAllBanks())}
       />
       {message && <FormErrorMessageLabel errorMessage={message} />}
     </View>

@@ -91,6 +91,7 @@ function Reason({ form }: { form: RefundForm }) {
         options={options}
         selectedOption={options.find(({ code }) => code.ID === form.reason?.ID) ?? chosen}
         handleChange={({ code }) => form.setReason(code)}
+        load={form.loadChoices}
         disabled={form.isReasonLocked}
         isValueDisabled={form.isReasonLocked}
       />

@@ -106,6 +106,7 @@ export function useRefundStep({ child, draft, accounts, refresh }: WithdrawalPag
     submit,
     /** Whether leaving would lose something: forms to fill in, or files that aren't with their account yet. */
     hasWork: () => !!forms && (forms.nonCda || forms.cda || hasUnfiled(progress.current)),
+    loadChoices: () => dispatch(loadChoices),
     reload() {
       void dispatch(loadChoices);
       void refresh();
