@@ -38,6 +38,25 @@ test('a restart brings back what the parent saw, but no token, overlay or runnin
   expect((await stored()).join()).not.toMatch(/bearer-text|id-token-text/);
 });
 
+test('no identity, certificate or account number is stored, in whatever record it comes', async () => {
+  const store = await aStart();
+  const child = { ID: 1, firstname: 'Ann', birthCertificate: 'secret-1' };
+  const me = {
+    ID: 7,
+    parent: { ID: 8, identificationNo: 'secret-2' },
+    childRelations: { data: [{ child }] },
+  };
+  store.dispatch({ type: 'FETCH_USER_DETAILS', value: { data: { me } } });
+  store.dispatch({ type: 'SET_CHILD_LIST', value: [{ child }] });
+  store.dispatch({ type: 'FIND_ALL_CHILD_BY_PARENT', value: [child] });
+  store.dispatch({ type: 'BANK_ACCOUNTS_BY_FKCHILD', payload: [{ ID: 1, payerAccountNumber: 'secret-3' }] });
+  await (await import('../core/storage')).setUserData(me);
+  await (await import('./store')).saved();
+  const texts = (await stored()).join();
+  expect(texts).toContain('Ann');
+  expect(texts).not.toContain('secret');
+});
+
 test('only the newest posts are stored, and none comes back waiting for its like', async () => {
   let store = await aStart();
   const data = Array.from({ length: 30 }, (_, ID) => ({ ID, isLoading: true }));
