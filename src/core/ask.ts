@@ -157,7 +157,8 @@ async function settle<Result>(
   ask: About<Result> & AnyForm<Result>,
   change?: Pick<Change<Result>, 'refused'>,
 ): Promise<Outcome<Result>> {
-  if ('flag' in ask) {
+  // A feature's shared settings may hold a flag that this request doesn't follow.
+  if ('mono' in ask) {
     const { flag, mono, ms, isQuiet, ...about } = ask;
     return runEitherForm(flag, {
       mono: () => settle(dispatch, { ...mono, ...about, name: `mono${about.name}` }, change),
