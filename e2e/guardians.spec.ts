@@ -208,6 +208,11 @@ test('a new photo leaves what was typed about a guardian', async ({ page, signIn
   await openGuardians(page);
   await press(page, /^Bee Ong/);
   await page.getByRole('link', { name: 'Edit' }).click();
+  await page.getByLabel("Guardian's Full Name").fill('');
+  await child(page, 'Cai Tan').getByRole('button').last().scrollIntoViewIfNeeded();
+  await expect(page.getByLabel("Guardian's Full Name")).not.toBeInViewport();
+  await press(page, 'Save');
+  await expect(page.getByText('Required', { exact: true })).toBeInViewport();
   await page.getByLabel("Guardian's Full Name").fill('Bee Leng Ong');
   await pick(page, () => press(page, 'Change Photo'));
   await press(page, 'Save');

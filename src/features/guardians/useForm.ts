@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useRefusals } from '../../kit/forms/useFirstMessage';
 import type { Problems } from './formRules';
 
 /** What was typed, and which fields were left: nobody likes to be corrected while typing. */
@@ -8,12 +9,16 @@ export function useForm<Values extends object>(
 ) {
   const [values, setValues] = useState(initial);
   const [visited, setVisited] = useState<(keyof Values)[] | 'all'>([]);
+  const [refusals, refuse] = useRefusals();
   const problems = problemsOf(values);
   const isGood = !Object.values(problems).some(Boolean);
 
   return {
     values,
     isGood,
+    refusals,
+    /** For a refusal by the backend. */
+    refuse,
     set: <Name extends keyof Values>(name: Name, value: Values[Name]) =>
       setValues(held => ({ ...held, [name]: value })),
     leave: (name: keyof Values) => setVisited(held => (held === 'all' ? held : [...held, name])),
@@ -23,6 +28,7 @@ export function useForm<Values extends object>(
     /** Whether all is good; if not, every field says what it lacks. */
     check: () => {
       setVisited('all');
+      if (!isGood) refuse();
       return isGood;
     },
   };

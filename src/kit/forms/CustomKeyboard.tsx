@@ -1,4 +1,4 @@
-import { useContext, type Ref } from 'react';
+import { useContext, useImperativeHandle, type Ref } from 'react';
 import {
   KeyboardAvoidingView,
   ScrollView,
@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { IsAboveKeyboard } from '../base/AboveKeyboard';
 import { tapAway } from '../base/tapAway';
+import { FormMessages, useFirstMessage } from './useFirstMessage';
 
 export interface CustomKeyboardProps extends Omit<ScrollViewProps, 'scrollViewRef'> {
   isScrollView?: boolean;
@@ -17,6 +18,8 @@ export interface CustomKeyboardProps extends Omit<ScrollViewProps, 'scrollViewRe
   keyboardStyle?: StyleProp<ViewStyle>;
   scrollViewRef?: Ref<ScrollView>;
   scrollViewtestID?: string;
+  /** From `useRefusals`: with each, the first message of what scrolls comes into view. */
+  refusals?: number;
 }
 
 /** Keeps its content clear of the on-screen keyboard, where the page or window around it doesn't do so already. */
@@ -28,9 +31,12 @@ export function CustomKeyboard({
   keyboardStyle,
   scrollViewRef,
   scrollViewtestID = '',
+  refusals,
   ...scrollProps
 }: CustomKeyboardProps) {
   const isClear = useContext(IsAboveKeyboard);
+  const { scroller, messages } = useFirstMessage(refusals);
+  useImperativeHandle(scrollViewRef, () => scroller.current!);
   const avoiding = (
     <KeyboardAvoidingView
       enabled={!isClear}
@@ -40,12 +46,12 @@ export function CustomKeyboard({
     >
       {isScrollView ? (
         <ScrollView
-          ref={scrollViewRef}
+          ref={scroller}
           testID={scrollViewtestID}
           keyboardShouldPersistTaps="handled"
           {...scrollProps}
         >
-          {children}
+          <FormMessages value={messages}>{children}</FormMessages>
         </ScrollView>
       ) : (
         children

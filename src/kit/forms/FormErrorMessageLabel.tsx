@@ -1,7 +1,21 @@
+import { useContext, useEffect, useRef } from 'react';
+import { View } from 'react-native';
 import { StyledTextV2 } from '../StyledText';
+import { FormMessages } from './useFirstMessage';
 
-export const FormErrorMessageLabel = ({ errorMessage }: { errorMessage: string }) => (
-  <StyledTextV2 h8 style={{ color: 'red' }}>
-    {errorMessage}
-  </StyledTextV2>
-);
+/** What is wrong with a field. A refused form scrolls to the first of them. */
+export function FormErrorMessageLabel({ errorMessage }: { errorMessage: string }) {
+  const messages = useContext(FormMessages);
+  const place = useRef<View>(null);
+  useEffect(() => {
+    messages?.add(place);
+    return () => void messages?.delete(place);
+  }, [messages]);
+  return (
+    <View ref={place}>
+      <StyledTextV2 h8 style={{ color: 'red' }}>
+        {errorMessage}
+      </StyledTextV2>
+    </View>
+  );
+}

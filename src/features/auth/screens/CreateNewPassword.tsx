@@ -22,7 +22,7 @@ const fields = [
 export default function CreateNewPassword() {
   useGuard('CreateNewPassword:view');
   const navigation = useNavigation();
-  const { values, onInputValueChanged, problems, save, isBusy } = useCreateNewPassword();
+  const { values, onInputValueChanged, problems, refusals, save, isBusy } = useCreateNewPassword();
   const isGuardian = useAppSelector(state => state.userRole) === AppConstants.CHECK_IN_OUT_ACCESS;
   return (
     <View style={curvedCard.container}>
@@ -32,7 +32,12 @@ export default function CreateNewPassword() {
         hideChildHeader={isGuardian}
       />
       <View style={[curvedCard.curvedContainer, styles.card]}>
-        <CustomKeyboard isScrollView keyboardStyle={styles.page} contentContainerStyle={styles.content}>
+        <CustomKeyboard
+          isScrollView
+          refusals={refusals}
+          keyboardStyle={styles.page}
+          contentContainerStyle={styles.content}
+        >
           <StyledText h1 role="heading">
             {t('accountAndSettings.resetPassword')}
           </StyledText>

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { showErrorMessage } from '../../../core/errors';
 import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
+import { useRefusals } from '../../../kit/forms/useFirstMessage';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { changeUserPassword } from '../actions/account';
 import { checkValidOldPassword } from '../actions/signIn';
@@ -14,11 +15,12 @@ export function useCreateNewPassword() {
   const email = useAppSelector(state => state.userDetails.data?.me?.email) ?? '';
   const [values, setValues] = useState<Passwords>({ oldPassword: '', newPassword: '', reEnterPassword: '' });
   const [isChecked, setChecked] = useState(false);
+  const [refusals, refuse] = useRefusals();
   const problems = passwordProblems(values);
 
   const [save, isBusy] = useOnce(async () => {
     setChecked(true);
-    if (Object.values(problems).some(Boolean)) return;
+    if (Object.values(problems).some(Boolean)) return refuse();
     const { oldPassword, newPassword } = values;
     const token = await dispatch(checkValidOldPassword(email, oldPassword));
     if (token === null) {
@@ -38,6 +40,7 @@ export function useCreateNewPassword() {
       setValues(held => ({ ...held, [field]: value })),
     /** Only after the first try: nobody likes to be corrected while typing. */
     problems: isChecked ? problems : undefined,
+    refusals,
     save,
     isBusy,
   };

@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput, View } from 'react-native';
 import { Header } from '../../../frame/Header';
 import { t } from '../../../i18n/t';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { DatePicker } from '../../../kit/calendar/DatePicker';
 import { curvedCard } from '../../../kit/cards/curvedCardStyle';
 import { Checkbox } from '../../../kit/forms/Checkbox';
+import { CustomKeyboard } from '../../../kit/forms/CustomKeyboard';
 import { FormErrorMessageLabel } from '../../../kit/forms/FormErrorMessageLabel';
 import { LateOptions } from '../../../kit/forms/LateOptions';
 import { ModalCard } from '../../../kit/notices/ModalCard';
@@ -40,11 +41,12 @@ export default function LeaveScreen() {
   return (
     <View style={curvedCard.container}>
       <Header routeName={t('leave.applyLeave')} backButton={page.goBack} enableCheckinCheckoutChild />
-      <ScrollView
+      <CustomKeyboard
+        isScrollView
+        refusals={page.refusals}
+        keyboardStyle={styles.page}
         style={curvedCard.curvedContainer}
         contentContainerStyle={styles.content}
-        automaticallyAdjustKeyboardInsets
-        keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
       >
         <StyledText role="heading" h2>
@@ -96,7 +98,7 @@ export default function LeaveScreen() {
           disabled={page.isSending}
           handleClick={page.submit}
         />
-      </ScrollView>
+      </CustomKeyboard>
       <DatePicker
         isVisible={!!picking}
         dateTime={(picking === 'toDate' && form.toDate) || form.fromDate || page.startDay}
@@ -119,6 +121,7 @@ export default function LeaveScreen() {
 const { neutral } = baseStylesV2.baseColor;
 
 const styles = StyleSheet.create({
+  page: { flex: 1 },
   content: { padding: 20, gap: 24 },
   row: { flexDirection: 'row', gap: 20 },
   half: { flex: 1 },

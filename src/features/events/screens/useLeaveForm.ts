@@ -9,6 +9,7 @@ import { useHoldBack } from '../../../frame/useHoldBack';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
+import { useRefusals } from '../../../kit/forms/useFirstMessage';
 import { goBack } from '../../../kit/NavigationUtils';
 import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
@@ -25,6 +26,7 @@ export function useLeaveForm() {
   const leaveTypes = useAppSelector(state => state.calendar.leaveTypes);
   const [form, setForm] = useState<LeaveForm>(emptyForm);
   const [isChecked, setIsChecked] = useState(false);
+  const [refusals, refuse] = useRefusals();
   const [isAsking, setIsAsking] = useState(false);
   const [isSent, setIsSent] = useState(false);
   useBackKey();
@@ -84,9 +86,10 @@ export function useLeaveForm() {
     loadTypes: () => dispatch(getLeaveTypes()),
     startDay: startDay.format(PICKED),
     isSending,
+    refusals,
     submit() {
       setIsChecked(true);
-      if (Object.values(errors).some(Boolean)) return;
+      if (Object.values(errors).some(Boolean)) return refuse();
       if (isWholeMonth(form)) setIsAsking(true);
       else void send();
     },

@@ -25,7 +25,7 @@ export default function GiroForm() {
   return (
     <View style={styles.page}>
       <Header routeName={t('giro.giroApplication')} backButton={leave} />
-      <CustomKeyboard isScrollView keyboardStyle={styles.scroll}>
+      <CustomKeyboard isScrollView refusals={page.refusals} keyboardStyle={styles.scroll}>
         <View style={styles.body}>
           <StyledText role="heading" style={styles.title}>
             {t(isOnline ? 'giro.enterSibDetails' : 'giro.enterAccDetails')}

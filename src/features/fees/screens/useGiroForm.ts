@@ -7,6 +7,7 @@ import { useChildOfOpening } from '../../../frame/useChildOfOpening';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
+import { useRefusals } from '../../../kit/forms/useFirstMessage';
 import { isTooLarge, type AttachedFile } from '../../../kit/upload/attachedFile';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { isTaken } from '../accounts';
@@ -41,6 +42,7 @@ export function useGiroForm() {
   const [file, setFile] = useState<AttachedFile>();
   const [fileMessage, setFileMessage] = useState('');
   const [showsMessages, setShowsMessages] = useState(false);
+  const [refusals, refuse] = useRefusals();
   const [hasAgreed, setAgreed] = useState(false);
   const [isDeclared, setDeclared] = useState(false);
   const [form, setForm] = useState<number>();
@@ -127,6 +129,7 @@ export function useGiroForm() {
     const hasFile = !kind.isSibling || checkFile();
     if (!hasFile || !isFilledIn(entries, kind)) {
       setShowsMessages(true);
+      refuse();
       if (isTaken(heldAccounts(), entries.accountNo)) showError('giro.duplicateAccount');
       return;
     }
@@ -158,6 +161,7 @@ export function useGiroForm() {
     isDeclared,
     setDeclared,
     canSubmit: (kind.isOnline || hasAgreed) && (!kind.isSibling || isDeclared),
+    refusals,
     submit,
     isSending,
     isSaved,

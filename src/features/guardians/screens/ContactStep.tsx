@@ -32,6 +32,7 @@ export function ContactStep({ wizard }: StepProps) {
       title={t('common.personalDetails')}
       button={t(canSkip ? 'common.skip' : 'common.next')}
       disabled={texts.every(Boolean) && !form.isGood}
+      refusals={form.refusals}
       onNext={() => {
         if (!canSkip && !form.check()) return;
         wizard.update({ contact: form.values });

@@ -19,7 +19,12 @@ export default function GuardianIdentification() {
   return (
     <View style={styles.page}>
       <TitleBar title={t('accountAndSettings.addGuardian')} onBack={() => goBack(navigation)} />
-      <CustomKeyboard isScrollView keyboardStyle={styles.page} contentContainerStyle={styles.content}>
+      <CustomKeyboard
+        isScrollView
+        refusals={form.refusals}
+        keyboardStyle={styles.page}
+        contentContainerStyle={styles.content}
+      >
         <CachedImage
           source={getFileUrl('Assets/nric_default_photo_card.png')}
           resizeMode="contain"

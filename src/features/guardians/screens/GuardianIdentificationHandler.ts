@@ -35,7 +35,10 @@ export function useGuardianIdentification() {
     if (!navigation.isFocused()) return;
     if (reply && reply.data?.verifyAddGuardian) return openWizard({ mode: 'link' });
     const refusal = refusalOf(reply);
-    if (refusal === OTHER_NAME) setNameRefusal("Guardian's full name is incorrect");
+    if (refusal === OTHER_NAME) {
+      setNameRefusal("Guardian's full name is incorrect");
+      form.refuse();
+    }
     if (refusal === NOT_FOUND) openWizard({ mode: 'new', stepCount: 1, guardianReqData });
   });
 

@@ -35,6 +35,7 @@ export function GuardianReview({ wizard, onSending }: GuardianReviewProps) {
         title={t('guardian.reviewGuardianDetails')}
         button={t(buttons[mode])}
         disabled={!review.canProceed}
+        refusals={review.refusals}
         onNext={review.proceed}
       >
         {isNew && <StyledTextV2 h8>{t('guardian.verifyGurdianDetailsAreCorrect')}</StyledTextV2>}

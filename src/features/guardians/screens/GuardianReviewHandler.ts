@@ -4,6 +4,7 @@ import { useHoldBack } from '../../../frame/useHoldBack';
 import { TOAST_MODE } from '../../../core/constants/kit';
 import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
+import { useRefusals } from '../../../kit/forms/useFirstMessage';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { submitGuardian } from '../actions/submitGuardian';
 import { contactProblems } from '../contactRules';
@@ -24,6 +25,7 @@ export function useGuardianReview(wizard: Wizard, onSending: (isSending: boolean
   const { access } = state;
   const [question, ask] = useState<Question>();
   const [isChecked, setChecked] = useState(false);
+  const [refusals, refuse] = useRefusals();
 
   // Only a guardian of one's own can be written anew here.
   const identity = useForm(state.identity, ({ identificationNo, fullName }) =>
@@ -79,7 +81,7 @@ export function useGuardianReview(wizard: Wizard, onSending: (isSending: boolean
   function save() {
     setChecked(true);
     const areFormsGood = [identity.check(), contact.check()].every(Boolean);
-    if (!areFormsGood || unnamed.length || !state.photo) return;
+    if (!areFormsGood || unnamed.length || !state.photo) return refuse();
     if (!hasChildren) ask('removal');
     else if (isVerified) void submit();
     else ask('notice');
@@ -88,6 +90,7 @@ export function useGuardianReview(wizard: Wizard, onSending: (isSending: boolean
   return {
     identity,
     contact,
+    refusals,
     question,
     ask,
     submit,

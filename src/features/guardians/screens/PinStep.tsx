@@ -17,6 +17,7 @@ export function PinStep({ wizard }: StepProps) {
       title={t('common.passwordSetup')}
       button={t('common.next')}
       disabled={!pin || !confirmPin}
+      refusals={form.refusals}
       onNext={() => {
         if (!form.check()) return;
         wizard.update({ pin: form.values });

@@ -14,15 +14,21 @@ interface StepPageProps {
   button: string;
   disabled?: boolean;
   onNext: () => void;
+  refusals?: number;
   children: ReactNode;
 }
 
 /** A step's head, what it asks, and the way on, which makes room for the keyboard. */
-export function StepPage({ step, title, button, disabled, onNext, children }: StepPageProps) {
+export function StepPage({ step, title, button, disabled, onNext, refusals, children }: StepPageProps) {
   const isKeyboardVisible = useKeyboardShown();
   return (
     <View style={styles.page}>
-      <CustomKeyboard isScrollView keyboardStyle={styles.page} showsVerticalScrollIndicator={false}>
+      <CustomKeyboard
+        isScrollView
+        refusals={refusals}
+        keyboardStyle={styles.page}
+        showsVerticalScrollIndicator={false}
+      >
         {!!step && (
           <Stepper t={t} stepNo={step} finalStep={LAST_STEP} title={title} showProgressBar={false} />
         )}
