@@ -43,6 +43,12 @@ test('a chat with the teachers', async ({ page, signIn, backend }) => {
   await page.getByRole('dialog').getByRole('button', { name: 'Back' }).click();
   await expect(page.getByRole('dialog')).toBeHidden();
 
+  const file = { key: 'chat/ball.mp4', name: 'ball.mp4', type: 'video/mp4' };
+  await teacher({ messages: { 10: { from: 'staff-901', file } } });
+  await press(page, 'Open ball.mp4');
+  await expect(page.getByRole('dialog').locator('video')).toHaveAttribute('src', /ball\.mp4/);
+  await page.getByRole('dialog').getByRole('button', { name: 'Back' }).click();
+
   await press(page, 'Back');
   await expect(page.getByRole('button', { name: /Chat with Class Teachers/ })).not.toHaveAccessibleName(
     /unread$/,
@@ -58,6 +64,14 @@ test('a category leads to the one chat that a child has for it', async ({ page, 
   await press(page, 'Get in Touch');
   await press(page, 'Chat with Class Teachers');
   await expect(page.getByText('You are starting a chat for Ben Tan. Proceed to start chat?')).toBeVisible();
+  // A teacher who can't chat yet would never answer.
+  const user = [{ id: 902, first_name: 'Mr', role: { name: 'teacher' } }];
+  await backend.control('faults', { match: 'get-participants-for-chat-creation', body: { user } });
+  await press(page, 'Proceed');
+  await expect(page.getByText('There is an error. Please try again.')).toBeVisible();
+  expect(await channels()).toHaveLength(1);
+
+  await press(page, 'Chat with Class Teachers');
   // The chat service fails for a moment, after it has made the chat.
   await backend.control('faults', { match: 'metadata', status: 500 });
   await doubleTap(page, page.getByRole('button', { name: 'Proceed' }));
@@ -110,6 +124,27 @@ test('a message that was not sent stays and can be sent again; one whose reply i
   const { chat } = await backend.control('data');
   const texts = Object.values<any>(chat.channels['chat-ann'].messages).map(({ text }) => text);
   expect(texts.slice(-2)).toEqual(['Is it raining?', 'Her coat is in her bag.']);
+});
+
+test('what is sent in quick succession arrives in that order', async ({ page, signIn, backend }) => {
+  await signIn();
+  await open(page, 'GroupChannel/chat-ann');
+  await backend.control('faults', { match: 'metadata', delayMs: 500 });
+  await write(page, 'Look:');
+  await backend.control('faults', { match: 'files', delayMs: 500 });
+  await press(page, 'Attach a file');
+  const chosen = page.waitForEvent('filechooser');
+  await press(page, 'Photo Gallery');
+  await (await chosen).setFiles('assets/brands/klo-icon.png');
+  await write(page, 'Her first drawing');
+  await expect(message(page, 'Her first drawing').getByRole('img', { name: 'Sent' })).toBeVisible();
+  const { messages } = (await backend.control('data')).chat.channels['chat-ann'];
+  const sent = Object.values<any>(messages).sort((a, b) => a.at - b.at);
+  expect(sent.slice(-3).map(({ text, file }) => file?.name ?? text)).toEqual([
+    'Look:',
+    'klo-icon.png',
+    'Her first drawing',
+  ]);
 });
 
 test('older messages load upwards, and whoever writes sees what they wrote', async ({

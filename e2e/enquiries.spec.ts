@@ -76,8 +76,13 @@ test('an enquiry that the centre has not got stays in its form, with all that it
   await getInTouch(page, 'Administrative Matters');
   await page.getByLabel('Subject').fill('New address');
   await attach(page, ['my letter.pdf', 10]);
+  await page.evaluate(() => Object.defineProperty(navigator, 'onLine', { value: false, configurable: true }));
+  await submit(page).click();
+  await expect(page.getByText('No network found. Please check your internet connection.')).toBeVisible();
+  expect(await backend.requests('get-pim-attachment-upload-url')).toEqual([]);
+  await page.evaluate(() => Reflect.deleteProperty(navigator, 'onLine'));
   for (const [index, refusal] of [
-    { status: 500 },
+    { status: 400 },
     { body: null },
     { body: { is_success: false } },
   ].entries()) {
@@ -87,7 +92,11 @@ test('an enquiry that the centre has not got stays in its form, with all that it
     await expect(submit(page)).toBeEnabled();
     await expect(page.getByText('There is an error. Please try again.', { exact: true })).toBeVisible();
   }
-  await backend.control('faults', { match: 'get-pim-attachment-upload-url', status: 500 });
+  // Only a refusal can be the name's fault.
+  await backend.control('faults', { match: 'get-pim-attachment-upload-url', status: 504 });
+  await submit(page).click();
+  await expect(page.getByText('Upload Failed. Please try again')).toBeVisible();
+  await backend.control('faults', { match: 'get-pim-attachment-upload-url', status: 400 });
   await submit(page).click();
   await expect(page.getByRole('dialog', { name: /^Please rename your attached files/ })).toBeVisible();
   await press(page, 'OK');
@@ -110,8 +119,11 @@ for (const treatment of ['off', 'on']) {
     await getInTouch(page, 'Administrative Matters');
     await page.getByLabel('Subject').fill('New address');
     const match = treatment === 'on' ? 'createPimEnquiry' : 'create-pim-enquiry';
-    await backend.control('faults', { match, loseReply: true });
+    await backend.control('faults', { match, loseReply: true, delayMs: 1000 });
     await submit(page).click();
+    // It can't be called back any more.
+    await expect(page.getByRole('button', { name: 'Back', exact: true })).toBeDisabled();
+    await page.goBack();
     await expect(page.getByText(/look for a copy in your email before you submit again/)).toBeVisible();
     await press(page, 'OK');
     expect(Object.keys((await backend.control('data')).enquiries)).toHaveLength(1);

@@ -21,7 +21,7 @@ interface About<Result> {
   /** What the banner says of a failure; without it, the failure's own words. */
   explain?: (failure: Error) => string;
   /** Tells of a failure in an alert instead of the banner; given a function, only of those that it has words for. */
-  alert?: Alert | ((failure: Error) => Alert | undefined);
+  alert?: Alert | ((failure: Error & { isUnclear?: boolean }) => Alert | undefined);
 }
 
 interface Alert {

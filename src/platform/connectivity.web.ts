@@ -8,3 +8,5 @@ export function onConnectivityChange(listener: (isConnected: boolean) => void) {
     window.removeEventListener('offline', report);
   };
 }
+
+export const isConnected = async (): Promise<boolean> => navigator.onLine;

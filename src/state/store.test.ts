@@ -25,6 +25,7 @@ test('a restart brings back what the parent saw, but no token, overlay or runnin
   let store = await aStart();
   store.dispatch({ type: 'LOGIN_USER', value: 'bearer-text' });
   store.dispatch({ type: 'LOGIN_WITH_OMNIGATE', value: 'id-token-text' });
+  store.dispatch({ type: 'SENDBIRD_SESSION_TOKEN', value: 'chat-token-text' });
   store.dispatch({ type: 'FETCH_USER_DETAILS', value: { loading: true, data: { me: { ID: 7 } } } });
   store.dispatch({ type: 'SHOW_ERROR_MESSAGE', payload: { isVisible: true } });
   store = await aRestart();
@@ -35,7 +36,7 @@ test('a restart brings back what the parent saw, but no token, overlay or runnin
   });
   expect(store.getState().userDetails.loading).toBeUndefined();
   expect(store.getState().loginWithOmnigate.omniGateIdToken).toBeTruthy();
-  expect((await stored()).join()).not.toMatch(/bearer-text|id-token-text/);
+  expect((await stored()).join()).not.toMatch(/bearer-text|id-token-text|chat-token-text/);
 });
 
 test('no identity, certificate or account number is stored, in whatever record it comes', async () => {

@@ -4,7 +4,7 @@ import { log } from '../log';
 import { putFile, type PickedContent } from '../../platform/upload';
 
 /** The storage's answer, whatever its status, or the failure of the transfer. */
-type UploadReply = { respInfo: { status: number } } | Error;
+export type UploadReply = { respInfo: { status: number } } | Error;
 
 /** Long enough for a large file on a slow line; the parent waits for it. */
 const PATIENCE = 90_000;

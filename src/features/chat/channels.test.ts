@@ -55,7 +55,7 @@ const chat = {
   category: { id: 1205, name: 'Chat with Class Teachers' },
 };
 const people = {
-  classId: undefined,
+  classId: null,
   users: [{ sendbirdID: 'p1' }, { sendbirdID: '' }],
   staff: [{ sendbirdID: 's1' }],
 };

@@ -51,6 +51,8 @@ export function getChannelMetaAndParams(
   };
 }
 
+export const urlsOf = (channels: ChatChannel[]) => channels.map(({ url }) => url);
+
 /**
  * The chat of a child and a category among the parent's channels; else one whose making broke off before anything was
  * noted about it.
@@ -68,7 +70,7 @@ export function existingChannel(channels: ChatChannel[], chat: NewChannel): Chat
   );
 }
 
-interface Tie {
+export interface Tie {
   type?: string;
   user?: { firstname?: string; lastname?: string };
 }
@@ -111,6 +113,8 @@ export const channelTitle = ({ name, metadata }: ChatChannel) => ({
 });
 
 const CAPTION = 'DD/MM/YY hh:mmA';
+
+export type ChannelPreview = ReturnType<typeof getChannelPreviewData>;
 
 /** What the list tells of a channel. */
 export function getChannelPreviewData(channel: ChatChannel) {

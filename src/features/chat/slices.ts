@@ -1,7 +1,7 @@
 import { action, type Owner } from '../../core/action';
 import type { GraphQLResult } from '../../core/types';
 import { on, ownerOf, slice, type List } from '../../state/slice';
-import type { ChatChannel, PimCentreGetInTouchConfig } from './types';
+import type { ChatChannel, PimCentreGetInTouchConfig, UserSendbird } from './types';
 
 export type Categories = GraphQLResult<{ getPimCentreGetInTouchConfig?: PimCentreGetInTouchConfig }>;
 
@@ -9,6 +9,8 @@ export const enquiryCategoriesLoaded = action<{ value: Categories }>(
   'GET_PARENT_INTERACTION_CATEGORIES',
   'parentInteractionCategoriesListByCentreId',
 );
+export const chatUserLoaded = action<{ value: UserSendbird }>('GET_SENDBIRD_USER');
+export const sessionTokenLoaded = action<{ value: string }>('SENDBIRD_SESSION_TOKEN');
 export const activeChatsLoaded = action<{ value: ChatChannel[] }>('ACTIVE_CHATS_LOADED');
 
 export const chatSlices = {
@@ -17,15 +19,27 @@ export const chatSlices = {
     categoryList: Categories | never[];
     /** Whose centre's categories they are; nothing when they couldn't be had. */
     categoryOwner?: Owner;
+    /** The signed-in parent, as the chat knows them. */
+    getSendbirdUser: UserSendbird;
+    /** Lets them in. */
+    sendbirdSessionToken: string;
   }>({
-    initial: { categoryList: [], categoryOwner: undefined },
+    initial: {
+      categoryList: [],
+      categoryOwner: undefined,
+      getSendbirdUser: {},
+      sendbirdSessionToken: '',
+    },
     on: [
       on(enquiryCategoriesLoaded, (held, { value, request }) => ({
         ...held,
         categoryList: value,
         categoryOwner: value.errors ? undefined : ownerOf(request)?.owner,
       })),
+      on(chatUserLoaded, (held, { value }) => ({ ...held, getSendbirdUser: value })),
+      on(sessionTokenLoaded, (held, { value }) => ({ ...held, sendbirdSessionToken: value })),
     ],
+    stored: ({ sendbirdSessionToken, ...rest }) => rest,
     ofChild: ['categoryList', 'categoryOwner'],
   }),
 

@@ -33,7 +33,7 @@ export type ChatParticipant = UserSendbird &
   Known<{ email: string; role: Known<{ label: string; name: string }> }>;
 
 export interface ChatParticipants {
-  classId?: number;
+  classId: number | null;
   /** The child's parents. */
   users: ChatParticipant[];
   staff: ChatParticipant[];

@@ -1,10 +1,13 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { AppState } from 'react-native';
 import { activeChild } from '../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../state/store';
 import { useLoaded } from '../../state/useLoaded';
 import { activeChatsOwner, getActiveChats } from './actions/activeChats';
 import { connectUserToSendbird } from './actions/connect';
+import { urlsOf } from './channels';
+import { ChatLogger } from './chatLog';
+import { useDataLogger } from './useDataLogger';
 
 /** Several things happen at once when a message comes. */
 const PAUSE = 300;
@@ -25,6 +28,11 @@ export function useActiveChats(highTouchNames: string[] | undefined, search = ''
     isFresh: () => false,
   });
 
+  const active = list.data?.filter(({ name }) => highTouchNames?.includes(name));
+  const [chatUser, setChatUser] = useState<string>();
+  useDataLogger(ChatLogger.logData, chatUser, 'Current user');
+  useDataLogger(ChatLogger.logData, active && urlsOf(active), 'Active channels');
+
   const reload = useEffectEvent(list.reload);
   useEffect(() => {
     if (!hasChats) return;
@@ -37,7 +45,9 @@ export function useActiveChats(highTouchNames: string[] | undefined, search = ''
     const appState = AppState.addEventListener('change', soon);
     const stops = [() => appState.remove(), () => clearTimeout(timer)];
     void dispatch(connectUserToSendbird()).then(service => {
-      if (service && !isOver) stops.push(service.onChange(soon));
+      if (!service || isOver) return;
+      setChatUser(service.userId);
+      stops.push(service.onChange(soon));
     });
     return () => {
       isOver = true;
@@ -48,6 +58,6 @@ export function useActiveChats(highTouchNames: string[] | undefined, search = ''
   return {
     ...list,
     state: highTouchNames && !hasChats ? ('known' as const) : list.state,
-    data: list.data?.filter(({ name }) => highTouchNames?.includes(name)),
+    data: active,
   };
 }

@@ -1,3 +1,6 @@
+import type { UploadReply } from '../../core/media/upload';
+import type { Known } from '../../core/types';
+
 /** A file chosen on this phone for an enquiry. */
 export interface EnquiryFile {
   /** With its extension. */
@@ -8,10 +11,23 @@ export interface EnquiryFile {
   size?: number;
 }
 
+/** Where a file can be stored, once. */
+export type PimAttachmentUploadUrl = Known<{ Url: string; Key: string; Filename: string }>;
+
+/** What became of one file. */
+export interface PimAttachmentUploadOutcome {
+  data: PimAttachmentUploadUrl;
+  /** The storage's answer, or what kept the file from it. */
+  uploadImageData: UploadReply;
+  fileName: string;
+  /** The GraphQL backend measures the files itself. */
+  FileSize?: number;
+}
+
 /** A stored file, as an enquiry names it. */
 export interface PimParentAttachmentUpload {
   Filename?: string;
-  Key: string;
+  Key?: string;
   FileSize: number;
 }
 

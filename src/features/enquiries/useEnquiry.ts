@@ -4,7 +4,10 @@ import { findChild, getChildName } from '../../core/children';
 import { showErrorMessage } from '../../core/errors';
 import type { StackNavigation } from '../../core/routes';
 import { useParams } from '../../frame/useParams';
+import { useHoldBack } from '../../frame/useHoldBack';
+import { t } from '../../i18n/t';
 import { useOnce } from '../../kit/base/useOnce';
+import { isConnected } from '../../platform/connectivity';
 import { activeChild } from '../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../state/store';
 import { pimCentreOf } from '../chat/actions/categories';
@@ -48,16 +51,29 @@ export function useEnquiry<Values extends object>(
   });
   useEffect(() => () => void (latest.current = undefined), []);
 
-  const [submit, isSubmitting] = useOnce(async () => {
-    if (!place) return;
+  // What is on its way to the centre can't be called back: the parent stays and reads what became of it.
+  const [isSending, setSending] = useState(false);
+  useHoldBack(isSending);
+
+  /** Without a network nothing is sent, so that nobody has to guess what has arrived. */
+  async function hasNetwork(): Promise<boolean> {
+    const isThere = await isConnected();
     // What went wrong the last time must not stand above a success.
-    dispatch(showErrorMessage(false));
+    dispatch(isThere ? showErrorMessage(false) : showErrorMessage(true, t('common.noInternet')));
+    return isThere;
+  }
+
+  const [submit, isSubmitting] = useOnce(async () => {
+    if (!place || !(await hasNetwork())) return;
     const uploadedAttachments = await dispatch(uploadMultiplePimAttachments(place, files));
-    if (!uploadedAttachments || !latest.current?.isReady) return;
+    if (!uploadedAttachments || !(await hasNetwork()) || !latest.current?.isReady) return;
     const updatedData = JSON.stringify(latest.current.updatedData);
-    const isTaken = await dispatch(createPimEnquiry({ ...place, updatedData, uploadedAttachments }));
+    setLeaving(false);
+    setSending(true);
+    const { data } = await dispatch(createPimEnquiry({ ...place, updatedData, uploadedAttachments }));
+    setSending(false);
     // In the form's stead: the way back must not lead to a filled form that has been sent.
-    if (isTaken && latest.current) {
+    if (data?.createPimEnquiry && latest.current) {
       navigation.replace('SubmissionSuccess', { backNavigation: 'ParentInteraction', showTabBar: false });
     }
   });
@@ -77,6 +93,7 @@ export function useEnquiry<Values extends object>(
     filesProblem,
     canSubmit: isReady && !isSubmitting,
     isSubmitting,
+    isSending,
     submit: () => void submit(),
     goBack: () => (isBegun ? setLeaving(true) : leave()),
     isLeaving,

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Touch } from '../base/Touch';
@@ -13,9 +14,11 @@ import { PdfView } from './PdfView';
 interface AttachmentViewerProps {
   name: string;
   handler: ReturnType<typeof usePdfList>;
+  /** What shows a file that is neither a picture nor a PDF. */
+  children?: ReactNode;
 }
 
-export function AttachmentViewer({ name, handler }: AttachmentViewerProps) {
+export function AttachmentViewer({ name, handler, children }: AttachmentViewerProps) {
   const { top } = useSafeAreaInsets();
   const { file, toast, toggleViewer, download } = handler;
   return (
@@ -33,7 +36,8 @@ export function AttachmentViewer({ name, handler }: AttachmentViewerProps) {
             <Icon set="community" name="download" color="white" />
           </Touch>
         </View>
-        {file.isPdf ? <PdfView uri={file.document} /> : <ZoomViewer addresses={[file.picture]} />}
+        {children ??
+          (file.isPdf ? <PdfView uri={file.document} /> : <ZoomViewer addresses={[file.picture]} />)}
         {toast && <ToastMessage {...toast} bottomOffset={60} />}
       </View>
     </Window>

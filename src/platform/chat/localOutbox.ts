@@ -29,21 +29,29 @@ export function makeOutbox(userId: string, ask: AskLocally) {
     return { key: place.Key, name, type, size };
   }
 
-  async function deliver(id: string) {
-    const { url, draft } = unsent.get(id)!;
-    mark(id, 'sending');
+  async function deliver(id: string, { url, draft }: Unsent) {
     try {
       const body = 'file' in draft ? { text: '', file: await upload(draft.file) } : draft;
       await ask(`/channels/${url}/messages`, { method: 'POST', body: { ...body, reqId: id } });
       tell(true);
-    } catch {
+    } catch (error) {
       mark(id, 'failed');
+      throw error;
     }
+  }
+
+  /** Messages arrive in the order in which they were written, however long a picture takes. */
+  const last: Record<string, Promise<void>> = {};
+  function post(id: string): Promise<void> {
+    const held = unsent.get(id)!;
+    mark(id, 'sending');
+    const turn = last[held.url]?.catch(() => {}) ?? Promise.resolve();
+    return (last[held.url] = turn.then(() => deliver(id, held)));
   }
 
   return {
     of: (url: string) => [...unsent.values()].filter(each => each.url === url).map(({ message }) => message),
-    add(url: string, draft: MessageDraft) {
+    add(url: string, draft: MessageDraft): Promise<void> {
       const id = `${userId}-${Date.now()}-${++count}`;
       const file = 'file' in draft ? draft.file : undefined;
       const message: ChatMessage = {
@@ -57,10 +65,10 @@ export function makeOutbox(userId: string, ask: AskLocally) {
         ...(file && { file: { ...file, url: typeof file.content === 'string' ? file.content : '' } }),
       };
       unsent.set(id, { url, draft, message });
-      void deliver(id);
+      return post(id);
     },
     /** The backend takes one message once, however often it comes. */
-    again: (id: string) => void (unsent.get(id)?.message.status === 'failed' && deliver(id)),
+    again: async (id: string) => (unsent.get(id)?.message.status === 'failed' ? post(id) : undefined),
     arrived: (id: string) => void unsent.delete(id),
     /** `isOver`: an attempt has ended, and the backend may have the message whatever became of the reply. */
     onChange(listen: (isOver: boolean) => void) {

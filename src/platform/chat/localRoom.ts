@@ -114,7 +114,7 @@ export async function openLocalRoom({ userId, url, types, show, ask, outbox, onC
     },
     send(draft) {
       setTyping(false);
-      outbox.add(url, draft);
+      return outbox.add(url, draft);
     },
     sendAgain: ({ id }) => outbox.again(id),
     setTyping,

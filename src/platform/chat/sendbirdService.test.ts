@@ -59,7 +59,7 @@ function standIn() {
     ),
     updateMetaData: (values: object, upsert: boolean) => note('metadata')([values, upsert]),
     sendUserMessage: (what: object) => (asked.push(['send', what]), handler),
-    resendMessage: ({ reqId }: any) => asked.push(['again', reqId]),
+    resendMessage: ({ reqId }: any) => (asked.push(['again', reqId]), handler),
     markAsRead: note('read'),
   };
   const pages = [[channel], [channel, channel]];

@@ -10,6 +10,7 @@ import {
 } from '@sendbird/chat/groupChannel';
 import {
   MentionType,
+  type MessageRequestHandler,
   MessageSearchOrder,
   PushNotificationDeliveryOption,
   type BaseMessage,
@@ -104,6 +105,9 @@ function followAppState(client: Client): () => void {
   return () => subscription.remove();
 }
 
+const outcomeOf = (sending: MessageRequestHandler) =>
+  new Promise<void>((resolve, reject) => sending.onSucceeded(() => resolve()).onFailed(reject));
+
 let listeners = 0;
 
 /** The app's contract in the words of the chat service's client. */
@@ -140,15 +144,12 @@ export function serviceOver(client: Client, userId: string): ChatService {
     },
     async sendText(url, message, { type: customType, isSilent }) {
       const channel = await channelOf(url);
-      await new Promise<void>((resolve, reject) =>
-        channel
-          .sendUserMessage({
-            message,
-            customType,
-            ...(isSilent && { pushNotificationDeliveryOption: PushNotificationDeliveryOption.SUPPRESS }),
-          })
-          .onSucceeded(() => resolve())
-          .onFailed(reject),
+      await outcomeOf(
+        channel.sendUserMessage({
+          message,
+          customType,
+          ...(isSilent && { pushNotificationDeliveryOption: PushNotificationDeliveryOption.SUPPRESS }),
+        }),
       );
     },
     open: async (url, types, show) => openRoom(await channelOf(url), userId, types, show),
@@ -241,10 +242,10 @@ async function openRoom(
       await collection.loadPrevious();
       draw();
     },
-    send: draft => void send(channel, draft),
-    sendAgain({ id }) {
+    send: draft => send(channel, draft),
+    async sendAgain({ id }) {
       const message = collection.failedMessages.find(({ reqId }) => reqId === id);
-      if (message) channel.resendMessage(message as FileMessage);
+      if (message) await outcomeOf(channel.resendMessage(message as FileMessage));
     },
     setTyping: isTyping => void (isTyping ? channel.startTyping() : channel.endTyping()).catch(() => {}),
     markRead: () => void channel.markAsRead().catch(() => {}),
@@ -253,20 +254,17 @@ async function openRoom(
 }
 
 /** The collection shows it from the first moment, and what becomes of it. */
-async function send(channel: GroupChannel, draft: MessageDraft) {
+async function send(channel: GroupChannel, draft: MessageDraft): Promise<void> {
   if ('file' in draft) {
     const { content, name, type, size } = draft.file;
-    channel.sendFileMessage({
-      file: await asFile(content, name, type),
-      fileName: name,
-      mimeType: type,
-      fileSize: size,
-    });
-    return;
+    const file = await asFile(content, name, type);
+    return outcomeOf(channel.sendFileMessage({ file, fileName: name, mimeType: type, fileSize: size }));
   }
   const { text: message, mentions } = draft;
-  channel.sendUserMessage({
-    message,
-    ...(mentions?.length && { mentionType: MentionType.USERS, mentionedUserIds: mentions }),
-  });
+  return outcomeOf(
+    channel.sendUserMessage({
+      message,
+      ...(mentions?.length && { mentionType: MentionType.USERS, mentionedUserIds: mentions }),
+    }),
+  );
 }

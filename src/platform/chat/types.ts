@@ -55,9 +55,12 @@ export interface RoomState {
 
 export interface Room {
   loadOlder(): Promise<void>;
-  /** Shows the message at once; what becomes of it is its `status`. */
-  send(draft: MessageDraft): void;
-  sendAgain(message: ChatMessage): void;
+  /**
+   * Shows the message at once; what becomes of it is its `status`. Resolves when the service has it, and raises what
+   * kept it from that.
+   */
+  send(draft: MessageDraft): Promise<void>;
+  sendAgain(message: ChatMessage): Promise<void>;
   setTyping(isTyping: boolean): void;
   markRead(): void;
   close(): void;

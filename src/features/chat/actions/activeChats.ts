@@ -1,7 +1,7 @@
 import type { Thunk } from '../../../core/types';
 import type { ChatChannel, ChatService } from '../../../platform/chat/types';
 import { startRequest } from '../../../state/requests';
-import { isFound, isOfChild } from '../channels';
+import { isFound, isOfChild, urlsOf } from '../channels';
 import { baseErrorCatch, ChatLogger } from '../chatLog';
 import { activeChatsLoaded } from '../slices';
 import { connectUserToSendbird } from './connect';
@@ -11,7 +11,13 @@ export const activeChatsOwner = (child: number, search = '') => ({ child, search
 async function filterChannelsBySearchQuery(service: ChatService, channels: ChatChannel[], search: string) {
   if (!search) return channels;
   const withMessage = await service.findMessages(search);
-  return channels.filter(channel => withMessage.includes(channel.url) || isFound(channel, search));
+  ChatLogger.logData(withMessage, 'getChannelsByMessages: ');
+  const found = channels.filter(channel => {
+    ChatLogger.logData(channel.url, 'filterChannelsBySearchQuery: ');
+    return withMessage.includes(channel.url) || isFound(channel, search);
+  });
+  ChatLogger.logData(urlsOf(found), 'channelFilterBySeachQuery: ');
+  return found;
 }
 
 /** The later pages of a list are worth less than the first: without them it still shows the latest chats. */
@@ -36,10 +42,7 @@ export const getActiveChats =
     try {
       const ofChild = (await readableChannels(service)).filter(channel => isOfChild(channel, child));
       const value = await filterChannelsBySearchQuery(service, ofChild, search);
-      ChatLogger.logData(
-        value.map(({ url }) => url),
-        'filteredChannels: ',
-      );
+      ChatLogger.logData(urlsOf(value), 'filteredChannels: ');
       dispatch(activeChatsLoaded({ value, request }));
       return value;
     } catch (error) {

@@ -44,15 +44,17 @@ const connect =
   (me: number): Thunk<Promise<ChatService | undefined>> =>
   async (dispatch, getState) => {
     const isOver = followSession();
+    let known: string | undefined;
     try {
-      const { firstname, lastname } = getState().userDetails.data?.me ?? {};
       const { id, token } = await dispatch(chatUserOf(me));
       if (!id || isOver()) return undefined;
+      known = id;
+      const { firstname, lastname } = getState().userDetails.data?.me ?? {};
       ChatLogger.logConnection(id);
       const service = await connectChat(Config.SENDBIRD_APP_ID, {
         id,
         nickname: joinNames(firstname, lastname),
-        ...(token?.trim() && { token, renewToken: getSendbirdSessionToken }),
+        ...(token?.trim() && { token, renewToken: () => dispatch(getSendbirdSessionToken()) }),
       });
       if (isOver()) {
         await service.disconnect();
@@ -61,14 +63,14 @@ const connect =
       ChatLogger.logConnectionSuccess(id);
       return service;
     } catch (error) {
-      baseErrorCatch(error);
+      ChatLogger.logConnectionFailure(known, error);
       return undefined;
     }
   };
 
 /** Whom the chat knows the parent as, and what lets them in. */
 const chatUserOf =
-  (me: number): Thunk<Promise<{ id?: string; token?: string }>> =>
+  (me: number): Thunk<Promise<{ id?: string | null; token?: string }>> =>
   dispatch =>
     runEitherForm(ofParentInteraction.flag, {
       async mono() {
@@ -77,7 +79,7 @@ const chatUserOf =
         return { id: known || (await dispatch(fetchSendbirdId({ userIds: [me] }))) };
       },
       async ms() {
-        const id = (await dispatch(getUserSendbird(me)))?.sendbirdID;
-        return { id, token: id && (await getSendbirdSessionToken()) };
+        const id = (await dispatch(getUserSendbird(me))).sendbirdID;
+        return { id, token: id && (await dispatch(getSendbirdSessionToken())) };
       },
     });

@@ -2,7 +2,7 @@ import { askGraphQL } from '../../../core/ask';
 import { gqlChildByID } from '../../../core/documents';
 import { showErrorMessage } from '../../../core/errors';
 import { getChildName } from '../../../core/children';
-import type { Thunk } from '../../../core/types';
+import type { Listed, Thunk } from '../../../core/types';
 import { t } from '../../../i18n/t';
 import type { ChatChannel, ChatService, ChannelFilter } from '../../../platform/chat/types';
 import {
@@ -10,7 +10,9 @@ import {
   getChannelMetaAndParams,
   MESSAGE_CUSTOM_TYPE,
   staffOnlyText,
+  urlsOf,
   type NewChannel,
+  type Tie,
 } from '../channels';
 import { baseErrorCatch, ChatLogger } from '../chatLog';
 import { ofParentInteraction } from '../endpoints';
@@ -48,7 +50,7 @@ export const openCategoryChat =
     try {
       return await dispatch(findOrMake(category, childId));
     } catch (error) {
-      baseErrorCatch(error);
+      ChatLogger.logChannelCreationFailure(category.name, error);
       dispatch(showErrorMessage(true, t('error.defaultError')));
       return undefined;
     }
@@ -71,21 +73,27 @@ const findOrMake =
     if (!service) throw new Error('No connection to the chat');
 
     const known = await allChannels(service, {});
-    ChatLogger.logData(
-      known.map(({ url }) => url),
-      'allChannels: ',
-    );
+    ChatLogger.logData(urlsOf(known), 'allChannels: ');
+    for (const { metadata } of known) {
+      ChatLogger.logData(metadata.childId, 'existingChildId: ');
+      ChatLogger.logData(metadata.categoryCentreId, 'existingCategoryId: ');
+    }
     const existing = existingChannel(known, chat);
     ChatLogger.logData(existing?.url, 'existingChannel: ');
     if (existing?.metadata.childId) return existing.url;
 
     const people = await dispatch(fetchChatParticipants({ centreId, childId, categoryId: category.id }));
     // Nobody would ever answer, and every later attempt would find the same chat.
-    if (!people?.staff.length) throw new Error('Chat without staff');
+    if (!people.staff.some(({ sendbirdID }) => sendbirdID)) throw new Error('Chat without staff');
     const { channelMetadata, channelParams } = getChannelMetaAndParams(chat, people);
-    ChatLogger.logChannelCreation(category.id);
+    const { className, childName, categoryName, ...ids } = channelMetadata;
+    ChatLogger.logData(ids, 'ChannelMetaData: ');
+    const { invitedUserIds, operatorUserIds, isStrict } = channelParams;
+    ChatLogger.logData({ invitedUserIds, operatorUserIds, isStrict }, 'ChannelParams: ');
+    ChatLogger.logChannelCreation(category.name);
     const { url } = existing ?? (await service.createChannel(channelParams));
     await note(service, url, channelMetadata);
+    ChatLogger.logChannelCreationSuccess(category.name, url);
     void dispatch(tellStaff(service, url, chat)).catch(baseErrorCatch);
     return url;
   };
@@ -93,13 +101,14 @@ const findOrMake =
 const tellStaff =
   (service: ChatService, url: string, chat: NewChannel): Thunk<Promise<void>> =>
   async dispatch => {
-    const relations = await askGraphQL<any[]>(dispatch, {
-      ...ofParentInteraction,
+    const relations = await askGraphQL<Tie[]>(dispatch, {
+      module: ofParentInteraction.module,
       name: 'tellStaff',
       query: gqlChildByID,
       variables: { IDChild: chat.childId, centreID: chat.centreId ?? 0 },
       showGenericError: false,
-      read: data => data.childByID?.childRelations?.data ?? [],
+      read: (data: { childByID?: { childRelations?: Listed<Tie> } }) =>
+        data.childByID?.childRelations?.data ?? [],
     });
     const message = { type: MESSAGE_CUSTOM_TYPE.STAFF_ONLY, isSilent: true };
     await service.sendText(url, staffOnlyText(chat, relations), message);

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
+import { AlbumVideo } from '../../../kit/album/RenderEachImages';
 import { sizeText } from '../../../kit/documents/attachment';
 import { AttachmentViewer } from '../../../kit/documents/AttachmentViewer';
 import { usePdfList } from '../../../kit/documents/PdfListHandler';
@@ -17,12 +18,14 @@ interface FileMessageProps {
   isSent: boolean;
 }
 
-/** A picture as it is, any other file as its name. Pictures and PDFs open in the app, the rest is saved. */
+/** A picture as it is, any other file as its name. Pictures, videos and PDFs open in the app, the rest is saved. */
 export function FileMessage({ file, colours, isSent }: FileMessageProps) {
   const { name, url, type, size } = file;
   const handler = usePdfList({ item: { fileName: name }, url: name, presignedFileKey: url, t });
   const isPicture = type.startsWith('image/');
-  const open = isPicture || handler.file.isPdf ? handler.toggleViewer : () => void handler.download();
+  const isVideo = type.startsWith('video/');
+  const open =
+    isPicture || isVideo || handler.file.isPdf ? handler.toggleViewer : () => void handler.download();
   const { color } = colours;
   return (
     <>
@@ -35,7 +38,12 @@ export function FileMessage({ file, colours, isSent }: FileMessageProps) {
           />
         ) : (
           <View style={[styles.file, { backgroundColor: colours.background }]}>
-            <Icon set="material" name="insert-drive-file" size={26} color={color} />
+            <Icon
+              set="material"
+              name={isVideo ? 'play-circle-outline' : 'insert-drive-file'}
+              size={26}
+              color={color}
+            />
             <View style={styles.words}>
               <StyledText numberOfLines={2} style={[styles.name, { color }]}>
                 {name}
@@ -46,7 +54,13 @@ export function FileMessage({ file, colours, isSent }: FileMessageProps) {
         )}
       </Touch>
       {handler.isViewerShown ? (
-        <AttachmentViewer name={name} handler={handler} />
+        <AttachmentViewer name={name} handler={handler}>
+          {isVideo ? (
+            <View style={styles.video}>
+              <AlbumVideo url={url} />
+            </View>
+          ) : undefined}
+        </AttachmentViewer>
       ) : (
         handler.toast && <ToastMessage {...handler.toast} />
       )}
@@ -58,6 +72,7 @@ const styles = StyleSheet.create({
   box: { flexShrink: 1 },
   picture: { width: 220, height: 220, borderRadius: 18 },
   file: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 12, borderRadius: 18 },
+  video: { flex: 1, backgroundColor: 'black' },
   words: { flexShrink: 1 },
   name: baseStylesV2.font.h6,
   size: baseStylesV2.font.h10,

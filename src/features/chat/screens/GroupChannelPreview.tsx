@@ -1,4 +1,4 @@
-import { memo, useMemo } from 'react';
+import { memo, useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '../../../kit/base/Touch';
 import { Icon } from '../../../kit/Icon';
@@ -6,6 +6,7 @@ import { CachedImage } from '../../../kit/pictures/CachedImage';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStylesV2 } from '../../../kit/theme';
 import { getChannelPreviewData } from '../channels';
+import { ChatLogger } from '../chatLog';
 import type { ChatTheme } from '../theme';
 import type { ChatChannel } from '../types';
 
@@ -21,6 +22,7 @@ interface GroupChannelPreviewProps {
 export const GroupChannelPreview = memo(function GroupChannelPreview(props: GroupChannelPreviewProps) {
   const { channel, theme } = props;
   const preview = useMemo(() => getChannelPreviewData(channel), [channel]);
+  useEffect(() => ChatLogger.logChannelPreviewData(preview), [preview]);
   const { unreadMessageCount: unread, imageUrl } = preview;
   const color = theme.caption;
   return (

@@ -15,6 +15,7 @@ import { isStartedByStaff, MESSAGE_CUSTOM_TYPE, SHOWN_TYPES } from '../channels'
 import { baseErrorCatch, ChatLogger } from '../chatLog';
 import { mentionedIn } from '../messageText';
 import type { OutgoingFile } from '../services';
+import { useDataLogger } from '../useDataLogger';
 
 /** A message waits no longer for its chat to be taken out of the archive. */
 const PATIENCE = 3000;
@@ -32,6 +33,7 @@ export function useGroupChannel() {
   const { channelUrl = '' } = useParams<'GroupChannel'>();
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
+  const me = useAppSelector(state => state.userDetails.data?.me?.ID);
   const [attempt, setAttempt] = useState(0);
   const [latest, setOpened] = useState<Opened>({ url: channelUrl });
   const { service, room, state, hasFailed }: Opened =
@@ -44,16 +46,18 @@ export function useGroupChannel() {
       isOver || setOpened(held => ({ ...(held.url === channelUrl && held), url: channelUrl, ...more }));
 
     async function open() {
+      ChatLogger.logData(me, 'useGetGroupChannelByUrl: Connecting user...');
       const chat = await dispatch(connectUserToSendbird());
       if (!chat || !channelUrl) throw new Error('No connection to the chat');
       if (isOver) return;
       opened = await chat.open(channelUrl, SHOWN_TYPES, next => add({ state: next }));
+      ChatLogger.logData(channelUrl, 'useGetGroupChannelByUrl: channel');
       if (isOver) return opened.close();
       add({ service: chat, room: opened });
     }
     add({ hasFailed: false });
     open().catch(error => {
-      baseErrorCatch(error);
+      ChatLogger.logGeneralError('useGetGroupChannelByUrl: Connection error', error);
       if (isOver) return;
       add({ hasFailed: true });
       dispatch(showErrorMessage(true, t('error.defaultError')));
@@ -62,7 +66,7 @@ export function useGroupChannel() {
       isOver = true;
       opened?.close();
     };
-  }, [dispatch, channelUrl, attempt]);
+  }, [dispatch, channelUrl, attempt, me]);
 
   // A chat that a message or a link has opened may be another child's than the one in view.
   const childId = readId(state?.channel.metadata.childId);
@@ -75,6 +79,7 @@ export function useGroupChannel() {
     if (isFocused) showChild();
   }, [isFocused, childId, isOwn]);
 
+  useDataLogger(ChatLogger.logData, state?.channel.metadata.initiatedByStaff, 'initiatedByStaff data');
   const isStaffs = !!state && isStartedByStaff(state.channel);
   useEffect(() => {
     if (!service || !isStaffs) return;
@@ -96,6 +101,14 @@ export function useGroupChannel() {
   const lastSent = useRef<Promise<unknown>>(Promise.resolve());
   const count = useRef(0);
 
+  function follow(sending?: Promise<void>) {
+    const details = { userId: service?.userId };
+    sending?.then(
+      () => ChatLogger.logMessageSendSuccess(channelUrl, details),
+      error => ChatLogger.logMessageSendFailure(channelUrl, details, error),
+    );
+  }
+
   function sendText(text: string) {
     if (!room || !service || !state) return;
     const id = `waiting-${++count.current}`;
@@ -114,9 +127,16 @@ export function useGroupChannel() {
       ChatLogger.logData(channelUrl, 'UnarchiveChannel: ');
       await settleWithin(PATIENCE, service.setMetadata(channelUrl, { archived: '0' }).catch(baseErrorCatch));
       ChatLogger.logMessageSend(channelUrl, { userId: service.userId });
-      room.send({ text, mentions });
+      follow(room.send({ text, mentions }));
       setWaiting(held => held.filter(each => each.message.id !== id));
     });
+  }
+
+  /** Videos aren't sent. What was written before the files goes before them. */
+  function sendFiles(files: OutgoingFile[]) {
+    lastSent.current = lastSent.current.then(() =>
+      files.filter(({ type }) => !type.includes('video')).forEach(file => follow(room?.send({ file }))),
+    );
   }
 
   return {
@@ -136,10 +156,8 @@ export function useGroupChannel() {
     retry: () => setAttempt(held => held + 1),
     loadOlder: () => void room?.loadOlder().catch(baseErrorCatch),
     sendText,
-    /** Videos aren't sent. */
-    sendFiles: (files: OutgoingFile[]) =>
-      files.filter(({ type }) => !type.includes('video')).forEach(file => room?.send({ file })),
-    sendAgain: (message: ChatMessage) => room?.sendAgain(message),
+    sendFiles,
+    sendAgain: (message: ChatMessage) => follow(room?.sendAgain(message)),
     setTyping: (isTyping: boolean) => room?.setTyping(isTyping),
   };
 }

@@ -1,5 +1,6 @@
-import { askEitherForm } from '../../../core/ask';
+import { sendChange } from '../../../core/ask';
 import { showErrorMessage } from '../../../core/errors';
+import { NO_ANSWER } from '../../../core/http';
 import { isUploaded, s3FileUploadBlob } from '../../../core/media/upload';
 import type { Thunk } from '../../../core/types';
 import { t } from '../../../i18n/t';
@@ -7,17 +8,30 @@ import { showAlert } from '../../../platform/alert';
 import { ofParentInteraction, PIM_SERVICE_ENDPOINTS, pimService } from '../../chat/endpoints';
 import { hasSpecialCharacters } from '../attachments';
 import { gqlGetPimAttachmentUploadUrl } from '../documents';
-import type { EnquiryFile, EnquiryPlace, PimParentAttachmentUpload } from '../types';
+import type {
+  EnquiryFile,
+  EnquiryPlace,
+  PimAttachmentUploadOutcome,
+  PimAttachmentUploadUrl,
+  PimParentAttachmentUpload,
+} from '../types';
 
-type Target = PimParentAttachmentUpload & { Url: string };
+interface Upload extends Pick<EnquiryPlace, 'pimCentreID' | 'pimCentreCategoryID'> {
+  file: EnquiryFile;
+}
 
-const getPimAttachmentUploadUrl =
-  (
-    { pimCentreID, pimCentreCategoryID }: EnquiryPlace,
-    { name, size = 0, type: MIMEType, uri }: EnquiryFile,
-  ): Thunk<Promise<Target | undefined>> =>
-  dispatch =>
-    askEitherForm<Target | undefined>(dispatch, {
+type Target = Pick<PimAttachmentUploadOutcome, 'data' | 'FileSize'>;
+
+/** Stores one file of an enquiry. Resolves to nothing when nobody could say where. */
+export const getPimAttachmentUploadUrl =
+  ({
+    pimCentreID,
+    pimCentreCategoryID,
+    file,
+  }: Upload): Thunk<Promise<PimAttachmentUploadOutcome | undefined>> =>
+  async dispatch => {
+    const { name, size = 0, type: MIMEType = '', uri } = file;
+    const { done: target, isUnanswered } = await sendChange<Target>(dispatch, {
       ...ofParentInteraction,
       name: 'GetPimAttachmentUploadUrl',
       isQuiet: true,
@@ -31,8 +45,8 @@ const getPimAttachmentUploadUrl =
         showGenericError: false,
         // A place that nobody uses does no harm.
         isRepeatable: true,
-        // This backend measures the files itself.
-        read: ({ getPimAttachmentUploadUrl: target }) => target && { ...target, FileSize: 0 },
+        read: ({ getPimAttachmentUploadUrl: data }: { getPimAttachmentUploadUrl?: PimAttachmentUploadUrl }) =>
+          data && { data },
       },
       async ms() {
         const { data } = await pimService().post(PIM_SERVICE_ENDPOINTS.GET_PIM_ATTACHMENT_UPLOAD_URL, {
@@ -40,28 +54,42 @@ const getPimAttachmentUploadUrl =
           pim_centre_category_id: pimCentreCategoryID,
           pim_centre_id: pimCentreID,
         });
-        return data?.url && { Url: data.url, Key: data.key, Filename: data.file_name, FileSize: size };
+        const { url: Url, key: Key, file_name: Filename } = data ?? {};
+        return Url && { data: { Url, Key, Filename }, FileSize: size };
       },
     });
-
-const upload =
-  (place: EnquiryPlace, file: EnquiryFile): Thunk<Promise<PimParentAttachmentUpload | undefined>> =>
-  async dispatch => {
-    const target = await dispatch(getPimAttachmentUploadUrl(place, file));
-    if (!target?.Url) return undefined;
-    const { Url, Filename, Key, FileSize } = target;
-    const isStored = isUploaded(await s3FileUploadBlob(Url, file.uri, file.type ?? ''));
-    return isStored ? { Filename, Key, FileSize } : undefined;
+    if (isUnanswered) return undefined;
+    const { Url } = target?.data ?? {};
+    return {
+      data: {},
+      ...target,
+      uploadImageData: Url ? await s3FileUploadBlob(Url, uri, MIMEType) : new Error('No place for the file'),
+      fileName: name,
+    };
   };
+
+/** A file's name can only be to blame when somebody has looked at it. */
+const isRefused = (outcome?: PimAttachmentUploadOutcome) => {
+  const reply = outcome?.uploadImageData;
+  return !!reply && !(reply instanceof Error && reply.message === NO_ANSWER);
+};
 
 /** Stores the files, all at once. Resolves to nothing unless every one is stored; the parent has then been told. */
 export const uploadMultiplePimAttachments =
   (place: EnquiryPlace, files: EnquiryFile[]): Thunk<Promise<PimParentAttachmentUpload[] | undefined>> =>
   async dispatch => {
-    const stored = await Promise.all(files.map(file => dispatch(upload(place, file))));
-    const failed = files.filter((_, index) => !stored[index]);
-    if (!failed.length) return stored as PimParentAttachmentUpload[];
-    if (failed.some(({ name }) => hasSpecialCharacters(name))) {
+    const { pimCentreID, pimCentreCategoryID } = place;
+    const outcomes = await Promise.all(
+      files.map(file => dispatch(getPimAttachmentUploadUrl({ pimCentreID, pimCentreCategoryID, file }))),
+    );
+    const stored = outcomes.flatMap(outcome =>
+      outcome && isUploaded(outcome.uploadImageData)
+        ? { Filename: outcome.data.Filename, Key: outcome.data.Key, FileSize: outcome.FileSize ?? 0 }
+        : [],
+    );
+    if (stored.length === files.length) return stored;
+    const failed = outcomes.filter(outcome => !isUploaded(outcome?.uploadImageData));
+    if (failed.some(outcome => isRefused(outcome) && hasSpecialCharacters(outcome!.fileName))) {
       showAlert('Please rename your attached files to remove any special characters and spaces');
     } else {
       dispatch(showErrorMessage(true, t('error.upload_failed')));

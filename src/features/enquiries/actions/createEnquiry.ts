@@ -1,8 +1,5 @@
-import { askEitherForm } from '../../../core/ask';
-import { showErrorMessage } from '../../../core/errors';
-import { NO_ANSWER } from '../../../core/http';
-import type { Thunk } from '../../../core/types';
-import { t } from '../../../i18n/t';
+import { sendChange } from '../../../core/ask';
+import type { GraphQLResult, Thunk } from '../../../core/types';
 import { ofParentInteraction, PIM_SERVICE_ENDPOINTS, pimService } from '../../chat/endpoints';
 import { gqlCreateParentInteractionEnquiry } from '../documents';
 import type { PimEnquiryInput } from '../types';
@@ -13,18 +10,17 @@ const perhapsArrived = {
   text: 'The connection broke off before it was confirmed. Please look for a copy in your email before you submit again.',
 };
 
-/** Sends an enquiry, once. Resolves to whether the centre has it; if not, the parent has been told. */
+/** Sends an enquiry, once. Says whether the centre has it; if not, the parent has been told. */
 export const createPimEnquiry =
-  (enquiry: PimEnquiryInput): Thunk<Promise<boolean>> =>
+  (enquiry: PimEnquiryInput): Thunk<Promise<GraphQLResult<{ createPimEnquiry: boolean }>>> =>
   async dispatch => {
-    const isTaken = await askEitherForm<boolean>(dispatch, {
+    const { done = false } = await sendChange<boolean>(dispatch, {
       ...ofParentInteraction,
       name: 'CreatePimEnquiry',
       mono: {
         mutation: gqlCreateParentInteractionEnquiry,
         variables: enquiry,
-        showGenericError: false,
-        read: data => data.createPimEnquiry === true,
+        read: (data: { createPimEnquiry?: boolean }) => data.createPimEnquiry,
       },
       async ms() {
         const { data } = await pimService().post(PIM_SERVICE_ENDPOINTS.CREATE_PIM_ENQUIRY, {
@@ -38,11 +34,10 @@ export const createPimEnquiry =
             key: Key,
           })),
         });
-        return data?.is_success === true;
+        return data?.is_success;
       },
       explain: () => 'defaultError',
-      alert: ({ message }) => (message === NO_ANSWER ? perhapsArrived : undefined),
+      alert: ({ isUnclear }) => (isUnclear ? perhapsArrived : undefined),
     });
-    if (isTaken === false) dispatch(showErrorMessage(true, t('error.defaultError')));
-    return isTaken === true;
+    return { data: { createPimEnquiry: done } };
   };

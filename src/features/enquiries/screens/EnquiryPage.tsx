@@ -23,7 +23,12 @@ export function EnquiryPage({ title, enquiry, hidesSubmit, children }: Props) {
   const isKeyboardShown = useKeyboardShown();
   return (
     <View style={styles.page}>
-      <TitleBar title={title} subtitle={enquiry.childName} onBack={enquiry.goBack} />
+      <TitleBar
+        title={title}
+        subtitle={enquiry.childName}
+        onBack={enquiry.goBack}
+        disabled={enquiry.isSending}
+      />
       <CustomKeyboard isScrollView keyboardStyle={styles.page} contentContainerStyle={styles.content}>
         {children}
       </CustomKeyboard>
