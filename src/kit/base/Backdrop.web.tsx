@@ -1,14 +1,9 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-/** Not a `Pressable` here: a window gives the focus to its first one, and that shall be a control of its panel. */
-export function Backdrop({ onPress, color }: { onPress?: () => void; color?: string }) {
-  const press = { onClick: onPress } as ViewProps;
-  return (
-    <View
-      {...press}
-      role={onPress && 'button'}
-      aria-label={onPress && 'Close'}
-      style={[StyleSheet.absoluteFill, { backgroundColor: color }]}
-    />
-  );
-}
+/** For the pointer only: a window gives the focus to its first control, and that shall be one of its panel. */
+export const Backdrop = ({ onPress, color }: { onPress?: () => void; color?: string }) => (
+  <View
+    {...({ onClick: onPress } as ViewProps)}
+    style={[StyleSheet.absoluteFill, { backgroundColor: color }]}
+  />
+);

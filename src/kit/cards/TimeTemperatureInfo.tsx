@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { KitConstants } from '../../core/constants/kit';
 import { formatDate } from '../../core/dates';
+import type { Translate } from '../../i18n/t';
 import { Icon } from '../Icon';
 import { StyledText } from '../StyledText';
 import { baseStylesV2 } from '../theme';
@@ -9,9 +10,11 @@ import { timeTemperatureInfoStyles as styles } from './timeTemperatureInfoStyles
 
 export interface TimeTemperatureInfoProps {
   item: { time: string; temperature?: number | string | null };
+  /** For what a screen reader says of the mark. */
+  t?: Translate;
 }
 
-export function TimeTemperatureInfo({ item: { time, temperature } }: TimeTemperatureInfoProps) {
+export function TimeTemperatureInfo({ item: { time, temperature }, t }: TimeTemperatureInfoProps) {
   const threshold = useFeverThreshold();
 
   return (
@@ -23,7 +26,7 @@ export function TimeTemperatureInfo({ item: { time, temperature } }: TimeTempera
         <StyledText style={styles.goodTempStyle}>
           {Number(temperature) ? `${temperature}ºC` : KitConstants.DEFAULT_BODY_TEMPERATURE}
         </StyledText>
-        {threshold !== undefined && <Mark isGood={Number(temperature || 0) < threshold} />}
+        {threshold !== undefined && <Mark isGood={Number(temperature || 0) < threshold} t={t} />}
       </View>
     </View>
   );
@@ -31,8 +34,8 @@ export function TimeTemperatureInfo({ item: { time, temperature } }: TimeTempera
 
 const { success, error } = baseStylesV2.baseColor.status;
 
-const Mark = ({ isGood }: { isGood: boolean }) => (
-  <View role="img" aria-label={isGood ? 'Normal' : 'High'}>
+const Mark = ({ isGood, t }: { isGood: boolean; t?: Translate }) => (
+  <View role="img" aria-label={isGood ? (t?.('common.normal') ?? 'Normal') : 'High'}>
     <Icon
       set="material"
       name={isGood ? 'check-circle' : 'error'}

@@ -60,7 +60,8 @@ export function Health(props: HealthProps) {
 
 function Form(props: HealthProps) {
   const { t } = props;
-  const { height } = useWindowDimensions();
+  const { height, width } = useWindowDimensions();
+  const contentWidth = width - 2 * baseStyles.defaultMarginWidth;
   const form = HealthHandler(props);
   const { isAddingMode, currentInjury } = form;
   return (
@@ -97,6 +98,7 @@ function Form(props: HealthProps) {
             />
             {form.remarkError && <FormErrorMessageLabel errorMessage={t('common.descriptionRequired')} />}
             <TableText
+              width={contentWidth}
               dataList={[
                 {
                   title: t('health.reportedBy'),
@@ -110,6 +112,7 @@ function Form(props: HealthProps) {
         {form.hasButtons && <Buttons {...props} form={form} />}
         {!isAddingMode && currentInjury && (
           <TableText
+            width={contentWidth}
             dataList={[
               { title: t('health.injuryType'), subTitle: getInjuryInfo(currentInjury).injuryType },
               {},

@@ -29,7 +29,7 @@ export function HealthCard({ item: { child, healthChecks }, ...props }: HealthCa
     .map(check => ({ ...check, temperature: check.value }));
   return (
     <View style={styles.card}>
-      <ChildRow child={child} below={<TimeTemperatureList lists={readings} />}>
+      <ChildRow child={child} below={<TimeTemperatureList lists={readings} t={props.t} />}>
         {canAdd && (
           <HealthButton
             label={`Add a temperature for ${getChildName(child)}`}

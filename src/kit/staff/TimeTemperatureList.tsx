@@ -5,17 +5,16 @@ import { timeTemperatureInfoStyles } from '../cards/timeTemperatureInfoStyles';
 
 export interface TimeTemperatureListProps {
   lists: (TimeTemperatureInfoProps['item'] & { ID: number | string })[];
-  /** Not needed: there is no text to translate. */
   t?: Translate;
 }
 
 /** Readings, two to a row. */
-export const TimeTemperatureList = ({ lists }: TimeTemperatureListProps) =>
+export const TimeTemperatureList = ({ lists, t }: TimeTemperatureListProps) =>
   lists.length > 0 && (
     <View style={[timeTemperatureInfoStyles.growContainer, styles.grid]}>
       {lists.map(reading => (
         <View key={reading.ID} style={[timeTemperatureInfoStyles.marginBottom15, styles.cell]}>
-          <TimeTemperatureInfo item={reading} />
+          <TimeTemperatureInfo item={reading} t={t} />
         </View>
       ))}
     </View>
