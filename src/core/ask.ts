@@ -29,15 +29,15 @@ interface Alert {
   text: string;
 }
 
-interface GraphQLForm<Result, Data = any> extends Pick<
+interface GraphQLForm<Result> extends Pick<
   GraphQLRequest,
   'shouldShowLoader' | 'isRepeatable' | 'timeout' | 'nulls'
 > {
   query?: string;
   mutation?: string;
   variables?: object;
-  /** Takes out of the answer what the caller wants. */
-  read: (data: Data) => Result;
+  /** Takes out of the answer what the caller wants. The compiler holds it to say what it reads. */
+  read: (data: never) => Result;
   /** False only logs a failure, unless `explain` or `alert` has words for it. */
   showGenericError?: boolean;
 }
@@ -49,13 +49,13 @@ interface ServiceForm<Result> {
   isQuiet?: boolean;
 }
 
-interface EitherForm<Result, Data = any> extends ServiceForm<Result> {
+interface EitherForm<Result> extends ServiceForm<Result> {
   /** "on" picks the GraphQL backend, anything else the service. The log calls them "monoNAME" and "msNAME". */
   flag: string;
-  mono: GraphQLForm<Result, Data>;
+  mono: GraphQLForm<Result>;
 }
 
-type AnyForm<Result, Data = any> = GraphQLForm<Result, Data> | ServiceForm<Result> | EitherForm<Result, Data>;
+type AnyForm<Result> = GraphQLForm<Result> | ServiceForm<Result> | EitherForm<Result>;
 
 /** Asks the GraphQL backend. Resolves to nothing when it gave no sound answer, which is then shown and logged. */
 export const askGraphQL = async <Result>(
@@ -125,7 +125,7 @@ class Unavailable extends Error {
 /** How long a change may take whose reply can be found out about. */
 const PATIENCE = 15_000;
 
-async function answerOf<Result>(dispatch: Dispatch, ask: About<Result> & GraphQLForm<Result, never>) {
+async function answerOf<Result>(dispatch: Dispatch, ask: About<Result> & GraphQLForm<Result>) {
   const { name, module, secrets, findOut, explain, alert, query, mutation, variables, read, ...options } =
     ask;
   const result = await graphQLQueryOrMutation({
@@ -146,7 +146,7 @@ async function answerOf<Result>(dispatch: Dispatch, ask: About<Result> & GraphQL
   return read(result.data as never);
 }
 
-const paramsOf = ({ query, mutation, variables }: GraphQLForm<unknown, never>) => ({
+const paramsOf = ({ query, mutation, variables }: GraphQLForm<unknown>) => ({
   ...(mutation ? { mutation } : { query }),
   variables: { ...variables },
 });
@@ -192,7 +192,7 @@ function wordsOf({ graphQLErrors, response }: any): string {
 /** Logs a failure and tells the parent, in the words given or in those that belong to it. */
 async function report(
   dispatch: Dispatch,
-  ask: About<unknown> & (GraphQLForm<unknown, never> | ServiceForm<unknown>),
+  ask: About<unknown> & (GraphQLForm<unknown> | ServiceForm<unknown>),
   failure: any,
   told?: string | false,
 ) {
