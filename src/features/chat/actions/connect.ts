@@ -69,13 +69,18 @@ const connect =
   };
 
 /** Whom the chat knows the parent as, and what lets them in. */
+interface Entry {
+  id?: string | null;
+  token?: string;
+}
+
 const chatUserOf =
-  (me: number): Thunk<Promise<{ id?: string | null; token?: string }>> =>
-  dispatch =>
-    runEitherForm(ofParentInteraction.flag, {
+  (me: number): Thunk<Promise<Entry>> =>
+  (dispatch, getState) =>
+    runEitherForm<Promise<Entry>>(ofParentInteraction.flag, {
       async mono() {
-        const answer = await dispatch(fetchUserDetails(false, false));
-        const known = (answer as any)?.data?.me?.pimUserSendbirdsByFkUser?.data?.[0]?.sendbirdID;
+        await dispatch(fetchUserDetails(false, false));
+        const known = getState().userDetails.data?.me?.pimUserSendbirdsByFkUser?.data?.[0]?.sendbirdID;
         return { id: known || (await dispatch(fetchSendbirdId({ userIds: [me] }))) };
       },
       async ms() {
