@@ -169,6 +169,7 @@ test('an injury is placed where the finger fell, and is gone with its child', as
 });
 
 test('a child is checked in for a guardian of its own', async ({ page }) => {
+  await page.clock.install();
   await page.goto('/?gallery=ChildCheckIn');
   await press(page, 'Open');
   const guardian = page.getByRole('textbox', { name: 'Select Guardian' });
@@ -180,9 +181,12 @@ test('a child is checked in for a guardian of its own', async ({ page }) => {
   await guardian.fill('ann');
   await page.getByText('Anna Lim').click();
   await press(page, 'Remove Ann Lim');
+  // Until Ben's guardians come, Ann's aren't offered in their place.
+  await page.clock.pauseAt(Date.now() + 60_000);
   await choose('Ben Tan');
   await guardian.click();
   await expect(page.getByText('No data found')).toBeVisible();
+  await page.clock.resume();
   await page.getByText('Siti Tan').click();
 
   await pick(page, 'Time', '00:30');

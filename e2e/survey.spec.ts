@@ -66,10 +66,18 @@ test('the reminder stays away from other screens, however late it comes', async 
   await backend.control('data', closesSoon, 'PATCH');
   await signIn();
   await expect(page.getByRole('button', { name: 'Take the Parent Satisfaction Survey' })).toBeVisible();
-  await backend.control('faults', { match: 'get-survey-for-parent', delayMs: 1000 });
+  let leave = () => {};
+  const left = new Promise<void>(resolve => (leave = resolve));
+  const asked = page.waitForRequest('**/get-survey-for-parent');
+  await page.route('**/get-survey-for-parent', async route => {
+    await left;
+    await route.continue();
+  });
   await page.getByRole('tab', { name: 'Home' }).click();
-  await expect(page.getByText("Ann's Activities")).toBeVisible();
+  await asked;
   await page.getByRole('tab', { name: 'More options' }).click();
+  await expect(page.getByRole('heading', { name: 'Explore' })).toBeVisible();
+  leave();
   await atRest();
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
 

@@ -1,5 +1,5 @@
-import { useRoute } from '@react-navigation/native';
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { useFocusEffect, useRoute } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Opening } from '../core/routes';
@@ -46,7 +46,9 @@ export function Header({
     void dispatch(fetchActiveChildId());
   }, [dispatch]);
 
-  const close = () => handleModal(false);
+  const close = useCallback(() => handleModal(false), []);
+  // Who comes back to the screen later didn't ask for it.
+  useFocusEffect(useCallback(() => close, [close]));
   const childSwitch = () => (
     <>
       {!hideChildHeader && <ChildAvatars activeId={activeId} onPress={() => handleModal(true)} />}

@@ -2,6 +2,7 @@ import { Config } from '../../core/config';
 import { showCustomAlert } from '../../core/errors';
 import { getAuthToken, setItem } from '../../core/storage';
 import { redirectByAuthStatus } from '../../features/auth/actions/landing';
+import { surveyLetterToggled } from '../../features/survey/slices';
 import { isChildKnown, openForChild } from '../../frame/openAddress';
 import { getStartLink, onLink } from '../../platform/links';
 import { restored, store } from '../../state/store';
@@ -34,11 +35,12 @@ async function openTarget({ path, params }: LinkTarget, children?: number[]) {
         children,
       ),
     );
-  // A question about the page that the link leaves would stand over the new one.
+  // A question about the page that the link leaves would stand over the new one, and so would the survey's letter.
   const { isVisible, customAlertParam: alert } = store.getState().customAlert;
   if (isVisible && (alert.cancelButtonText || alert.cancelButtonCallback)) {
     store.dispatch(showCustomAlert(false));
   }
+  store.dispatch(surveyLetterToggled({ value: false }));
   const isStarting = getActiveRouteName(NavigationService.getState()) === 'OVAuthValidator';
   const isKnown = store.dispatch(isChildKnown(params, children));
   await open();

@@ -1,7 +1,10 @@
+import { useIsFocused } from '@react-navigation/native';
 import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
+import type { ReactElement } from 'react';
+import { Surrounding } from '../../kit/base/windowTurn';
 import { innerRouter } from './SwitchNavigator';
 import type { NavigatorNode } from './resolveNavigate';
 import { screenOf } from './screens';
@@ -19,12 +22,25 @@ const screenOptions: Record<string, NativeStackNavigationOptions> = {
   CheckInCheckOutSuccess: { gestureEnabled: false, animation: 'none' },
 };
 
+const here = { ids: [], isStaying: true };
+const elsewhere = { ids: [], isStaying: false };
+
+/** A window covers every screen, so it goes when a link or a tapped notification leads away from its own. */
+const Windows = ({ children }: { children: ReactElement }) => (
+  <Surrounding value={useIsFocused() ? here : elsewhere}>{children}</Surrounding>
+);
+const screenLayout = ({ children }: { children: ReactElement }) => <Windows>{children}</Windows>;
+
 /** A stack of the node's screens. They draw their own header. */
 export function stackOver(node: NavigatorNode, options?: NativeStackNavigationOptions) {
   const Stack = createNativeStackNavigator();
   const router = innerRouter(node) as any;
   const StackOverTable = () => (
-    <Stack.Navigator screenOptions={{ ...plain, ...options }} UNSTABLE_router={router}>
+    <Stack.Navigator
+      screenOptions={{ ...plain, ...options }}
+      screenLayout={screenLayout}
+      UNSTABLE_router={router}
+    >
       {Object.keys(node.routes).map(key => (
         <Stack.Screen key={key} name={key} component={screenOf(key)} options={screenOptions[key]} />
       ))}

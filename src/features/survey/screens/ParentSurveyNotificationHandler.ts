@@ -58,9 +58,7 @@ export function ParentSurveyNotificationHandler() {
     onLinkClick(address: string) {
       const plain = decoded(address);
       if (plain.includes(START_LINK)) return onStartSurveyClick();
-      if (!plain) return;
-      // The letter lies over every screen, the one that a link into the app opens included.
-      void openAddress(address).then(isOpen => isOpen && !/^(https?|mailto|tel):/i.test(address) && close());
+      if (plain) void openAddress(address);
     },
     async onPullToRefresh() {
       setRefreshing(true);
