@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { expect, openLink, test } from './app';
 
 const press = (page: Page, name: string | RegExp) =>
@@ -51,6 +51,15 @@ async function fillWizard(page: Page) {
   await page.getByLabel('Confirm Password', { exact: true }).fill('ab12');
   await press(page, 'Next');
   await expect(page.getByText('Review Your Guardian Details')).toBeVisible();
+}
+
+async function pull(from: Locator) {
+  const { x, y } = (await from.boundingBox())!;
+  const { mouse } = from.page();
+  await mouse.move(x, y);
+  await mouse.down();
+  await mouse.move(x, y + 150, { steps: 6 });
+  await mouse.up();
 }
 
 const guardianNamed = async (backend: any, lastname: string) =>
@@ -150,15 +159,38 @@ test('whom the school knows is linked by her number and name', async ({ page, si
   expect(profilePhotoKey).toBe('guardians/204.png');
 });
 
-test('a step keeps what was chosen when the parent comes back to it', async ({ page, signIn }) => {
+test('a guardian whom nobody confirmed is found at the next try, with what was changed since', async ({
+  page,
+  signIn,
+  backend,
+}) => {
   await signIn();
   await openGuardians(page);
   await identify(page, 'S1234567D', 'Mary Tan');
   await fillWizard(page);
+  await backend.control('faults', { match: 'addChildGuardianV2', loseReply: true });
+  const body = { data: { verifyAddGuardian: null } };
+  await backend.control('faults', { match: 'verifyAddGuardian', body, times: 3 });
+  await press(page, 'Submit');
+  await press(page, 'I Understand');
+  await expect(page.getByRole('alert')).toBeVisible();
+
+  // The steps keep what was chosen.
   for (let step = 6; step > 3; step--) await press(page, 'Back');
   await expect(child(page, 'Ann Tan').getByRole('checkbox')).toBeChecked();
   await expect(child(page, 'Ben Tan').getByRole('combobox')).toContainText('Grandmother');
   await expect(child(page, 'Cai Tan').getByRole('checkbox')).not.toBeChecked();
+  await press(page, 'Next');
+  await press(page, 'Skip');
+  await page.getByLabel('Password', { exact: true }).fill('cd34');
+  await page.getByLabel('Confirm Password', { exact: true }).fill('cd34');
+  await press(page, 'Next');
+  await press(page, 'Submit');
+  await press(page, 'I Understand');
+  await expect(page.getByText('Completed')).toBeVisible();
+  expect(await guardianNamed(backend, 'Mary Tan')).toMatchObject([
+    { password: 'cd34', links: { 1: {}, 2: {} } },
+  ]);
 });
 
 test('what is done to a guardian hits nobody else', async ({ page, signIn, backend }) => {
@@ -266,6 +298,15 @@ test('guardians who could not be fetched are not called none', async ({ page, si
   await press(page, 'There is an error. Please try again.');
   await expect(page.getByText('Registered Guardians')).toBeVisible();
   await expect(page.getByText(/^To add a guardian/)).toBeHidden();
+
+  const categories = {
+    non_parent_relationship: { aunt: 'Auntie' },
+    guardian_rejection_reason: { other: null },
+  };
+  await backend.control('data', { categories }, 'PATCH');
+  await pull(page.getByText('Registered Guardians'));
+  await expect(page.getByText('Auntie', { exact: true })).toBeVisible();
+  await expect(page.getByText('Rejected', { exact: true })).toBeVisible();
 
   await press(page, 'Switch child, now Ann Tan');
   await press(page, /^Cai Tan/);

@@ -41,6 +41,7 @@ export * from '../features/guardians/actions/identityCard';
 export * from '../features/guardians/actions/olderOperations';
 export * from '../features/guardians/actions/pictures';
 export * from '../features/guardians/actions/relationships';
+export * from '../features/guardians/actions/reminders';
 export * from '../features/guardians/actions/submitGuardian';
 export * from '../features/health/actions/classAttendance';
 export * from '../features/health/actions/healthRecords';

@@ -7,7 +7,7 @@ import { getAuthToken } from '../core/storage';
 import { FEATURE_FLAGS } from '../core/constants/app';
 import { checkIfJson } from '../core/text';
 import { t } from '../i18n/t';
-import { nricReminderSet } from '../features/guardians/slices';
+import { updateNricAlertOrToast } from '../features/guardians/actions/reminders';
 import { changeUnderFinger } from '../kit/base/tapTail';
 import { store } from '../state/store';
 import { getActiveRouteName } from './navigation/getActiveRouteName';
@@ -31,7 +31,7 @@ async function remindOfIdentityCard() {
       primaryButtonText: t('common.uploadNow'),
       cancelButtonText: t('common.later'),
       primaryButtonCallback: () => NavigationService.navigate('UserProfileView'),
-      cancelButtonCallback: () => store.dispatch(nricReminderSet({ payload: 'toast' })),
+      cancelButtonCallback: () => store.dispatch(updateNricAlertOrToast('toast')),
     }),
   );
 }

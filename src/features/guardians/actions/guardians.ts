@@ -22,38 +22,42 @@ interface Wanted {
   /** The verification is this centre's. */
   centreID?: number;
   filter?: { ID: number };
+  pagination?: object;
+  shouldShowLoader?: boolean;
 }
+
+type Guardians = GraphQLResult<{ getAllGuardianV2?: Listed<Guardian> }>;
+
+const guardiansOf = (reply?: Guardians) => reply && (reply.data?.getAllGuardianV2?.data ?? []);
 
 /** Nothing when they couldn't be had, which is no "no guardian". */
 const askForGuardians =
-  (variables: Wanted): Thunk<Promise<Guardian[] | undefined>> =>
+  ({ shouldShowLoader, ...wanted }: Wanted): Thunk<Promise<Guardians | undefined>> =>
   dispatch =>
     askGraphQL(dispatch, {
       name: 'getAllGuardianV2',
       module,
       query: gqlgetAllGuardianV2,
-      variables,
-      read: (data: { getAllGuardianV2?: Listed<Guardian> }) => data.getAllGuardianV2?.data ?? [],
+      variables: Object.fromEntries(Object.entries(wanted).filter(([, value]) => value)),
+      shouldShowLoader,
+      read: (data: Guardians['data']) => ({ data }),
     });
 
-/** Fetches a child's guardians into the store. */
+/** Fetches a child's guardians into the store; or, for her profile, the one whom the filter names. */
 export const getAllGuardianV2 =
-  (IDChild: number, centreID?: number): Thunk<Promise<Guardian[] | undefined>> =>
+  ({
+    isGuardianProfile,
+    ...wanted
+  }: Wanted & { isGuardianProfile?: boolean }): Thunk<Promise<Guardians | undefined>> =>
   async dispatch => {
-    const request = startRequest('getAllGuardianV2', { child: IDChild });
-    const payload = await dispatch(askForGuardians({ IDChild, centreID }));
-    if (payload) dispatch(guardiansLoaded({ payload, request }));
-    return payload;
-  };
-
-/** Fetches one guardian into the store. */
-export const getGuardianProfile =
-  (ID: number, centreID?: number): Thunk<Promise<Guardian[] | undefined>> =>
-  async dispatch => {
-    const request = startRequest('guardianProfileV2');
-    const payload = await dispatch(askForGuardians({ centreID, filter: { ID } }));
-    if (payload) dispatch(guardianProfileLoaded({ payload, request }));
-    return payload;
+    const request = isGuardianProfile
+      ? startRequest('guardianProfileV2')
+      : startRequest('getAllGuardianV2', { child: wanted.IDChild });
+    const reply = await dispatch(askForGuardians(wanted));
+    const payload = guardiansOf(reply);
+    const loaded = isGuardianProfile ? guardianProfileLoaded : guardiansLoaded;
+    if (payload) dispatch(loaded({ payload, request }));
+    return reply;
   };
 
 /** A guardian as the parent names her. */
@@ -101,6 +105,23 @@ interface NewGuardian {
 
 type WithID = Pick<Guardian, 'ID'>;
 
+/** Whether she was added, which a lost reply leaves open; null is a certain no. */
+export const findAdded =
+  ({
+    guardianInfo,
+    childRelations,
+  }: Omit<NewGuardian, 'password'>): Thunk<Promise<Guardian | null | undefined>> =>
+  async dispatch => {
+    const { identificationNo, lastname } = guardianInfo;
+    const identity = { identificationNo: identificationNo ?? '', fullName: lastname ?? '' };
+    const reply = await dispatch(lookUp(identity));
+    const found = (reply && reply.data?.verifyAddGuardian) || undefined;
+    if (!found) return refusalOf(reply) === NOT_FOUND ? null : undefined;
+    const linked = found.guardianChildRelations?.data?.map(({ child }) => child?.ID) ?? [];
+    // Under the same number and name she may also be somebody else's guardian.
+    return childRelations.every(({ childID }) => linked.includes(childID)) ? found : null;
+  };
+
 export const addChildGuardianV2 =
   (variables: NewGuardian): Thunk<Promise<Outcome<WithID>>> =>
   dispatch =>
@@ -110,16 +131,7 @@ export const addChildGuardianV2 =
       mutation: gqlAddChildGuardianV2,
       variables,
       read: (data: { addChildGuardianV2?: WithID }) => data.addChildGuardianV2,
-      async findOut() {
-        const { identificationNo, lastname } = variables.guardianInfo;
-        const identity = { identificationNo: identificationNo ?? '', fullName: lastname ?? '' };
-        const reply = await dispatch(lookUp(identity));
-        const found = (reply && reply.data?.verifyAddGuardian) || undefined;
-        if (!found) return refusalOf(reply) === NOT_FOUND ? null : undefined;
-        const linked = found.guardianChildRelations?.data?.map(({ child }) => child?.ID) ?? [];
-        // Under the same number and name she may also be somebody else's guardian.
-        return variables.childRelations.every(({ childID }) => linked.includes(childID)) ? found : null;
-      },
+      findOut: () => dispatch(findAdded(variables)),
     });
 
 export const updateChildGuardianV2 =
@@ -153,7 +165,7 @@ export const removeChildGuardianV2 =
       shouldShowLoader: true,
       read: (data: { removeChildGuardianV2?: boolean }) => data.removeChildGuardianV2,
       async findOut() {
-        const found = await dispatch(askForGuardians({ centreID, filter: { ID: IDGuardian } }));
+        const found = guardiansOf(await dispatch(askForGuardians({ centreID, filter: { ID: IDGuardian } })));
         const isTied = found?.some(guardian => IDChildren.some(child => linkTo(guardian, child)));
         return found && (isTied ? null : true);
       },

@@ -1,42 +1,62 @@
-import { askGraphQL } from '../../../core/ask';
-import type { Listed, Thunk } from '../../../core/types';
+import { askGraphQL, sendChange } from '../../../core/ask';
+import type { GraphQLResult, Listed, Thunk } from '../../../core/types';
 import { startRequest } from '../../../state/requests';
-import { gqlFindAllDocumentTypeConfig, gqlGuardianDetailsByNRIC } from '../documents';
+import { gqlFindAllDocumentTypeConfig, gqlGuardianDetailsByNRIC, gqlUpdateNricDocs } from '../documents';
 import { ofGuardians } from '../ofGuardians';
 import { documentTypesLoaded, nricDetailsLoaded } from '../slices';
-import type { DocumentTypeConfig, GuardianNricDetails } from '../types';
+import type { CardDocument, DocumentTypeConfig, GuardianNricDetails } from '../types';
 
-interface Answer {
-  guardianDetailsByNRIC?: GuardianNricDetails;
-}
+type Details = GraphQLResult<{ guardianDetailsByNRIC?: GuardianNricDetails }>;
 
 /** Fetches the state of a parent's identity card into the store. */
 export const getGuardianDetailsByNRIC =
-  (nric: string): Thunk<Promise<GuardianNricDetails | undefined>> =>
+  ({ nric }: { nric: string }, shouldShowLoader = true): Thunk<Promise<Details | undefined>> =>
   async dispatch => {
     const request = startRequest('guardianDetailsByNRIC');
-    const data = await askGraphQL(dispatch, {
+    const payload = await askGraphQL(dispatch, {
       ...ofGuardians,
       name: 'getGuardianDetailsByNRIC',
       query: gqlGuardianDetailsByNRIC,
       variables: { nric },
-      read: (answer: Answer) => answer,
+      shouldShowLoader,
+      read: (data: Details['data']) => ({ data }),
     });
-    if (data) dispatch(nricDetailsLoaded({ payload: { data }, request }));
-    return data?.guardianDetailsByNRIC ?? undefined;
+    if (payload) dispatch(nricDetailsLoaded({ payload, request }));
+    return payload;
   };
 
-interface DocumentTypes {
-  findAllDocumentTypeConfig?: Listed<DocumentTypeConfig>;
-}
+type DocumentTypes = GraphQLResult<{ findAllDocumentTypeConfig?: Listed<DocumentTypeConfig> }>;
 
 /** Fetches the kinds of pictures that an identity card consists of. */
-export const findAllDocumentTypeConfig = (): Thunk<Promise<void>> => async dispatch => {
-  const data = await askGraphQL(dispatch, {
-    ...ofGuardians,
-    name: 'findAllDocumentTypeConfig',
-    query: gqlFindAllDocumentTypeConfig,
-    read: (answer: DocumentTypes) => answer,
-  });
-  if (data) dispatch(documentTypesLoaded({ payload: { data } }));
-};
+export const findAllDocumentTypeConfig =
+  (shouldShowLoader = true): Thunk<Promise<DocumentTypes | undefined>> =>
+  async dispatch => {
+    const payload = await askGraphQL(dispatch, {
+      ...ofGuardians,
+      name: 'findAllDocumentTypeConfig',
+      query: gqlFindAllDocumentTypeConfig,
+      shouldShowLoader,
+      read: (data: DocumentTypes['data']) => ({ data }),
+    });
+    if (payload) dispatch(documentTypesLoaded({ payload }));
+    return payload;
+  };
+
+/** Saves the pictures of the parent's own card. A failure is only logged: the answer then says nothing. */
+export const updateParentNricDocs =
+  (
+    variables: { docs: CardDocument[] },
+    shouldShowLoader = true,
+  ): Thunk<Promise<GraphQLResult<{ updateParentNricDocs?: boolean }>>> =>
+  async dispatch => {
+    const { done } = await sendChange<boolean>(dispatch, {
+      ...ofGuardians,
+      name: 'updateParentNricDocs',
+      mutation: gqlUpdateNricDocs,
+      variables,
+      shouldShowLoader,
+      showGenericError: false,
+      read: (data: { updateParentNricDocs?: boolean }) => data.updateParentNricDocs,
+    });
+    return { data: { updateParentNricDocs: done } };
+  };

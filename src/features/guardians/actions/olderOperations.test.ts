@@ -49,6 +49,13 @@ test.each([
   },
 );
 
+test('an answer that says nothing is no success', async () => {
+  data = { removeChildGuardian: null };
+  await store.dispatch(operations.removeGuardian({ IDGuardian: 4 }));
+  expect(store.getState().error).toMatchObject({ isVisible: true, errorMessage: 'Server error occurred' });
+  expect(navigate).not.toHaveBeenCalled();
+});
+
 test('an empty list of authorised persons is an answer', async () => {
   data = { findAllAuthorisedPersonal: { data: [{ ID: 4 }] } };
   await store.dispatch(operations.findAllAuthorisedPersonal());

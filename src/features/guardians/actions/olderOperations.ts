@@ -12,11 +12,10 @@ import {
   gqlFindAllGuardian,
   gqlRemoveChildGuardian,
   gqlUpdateAuthorisedPersonal,
-  gqlUpdateNricDocs,
 } from '../documents';
 import { ofGuardians } from '../ofGuardians';
 import { authorisedPersonsLoaded, olderGuardiansLoaded } from '../slices';
-import type { AuthorisedPersonal, GuardianListEntry } from '../types';
+import type { AuthorisedPersonal, CardDocument, GuardianListEntry } from '../types';
 
 /** `SUCCESSFULLY_UPDATED` is followed by a name, hence its trailing blank. */
 const COMMON_ALERTS = {
@@ -82,6 +81,7 @@ const operation =
       mutation: typeof mutation === 'string' ? mutation : mutation(request),
       variables: toVariables(request),
       read: (data: Record<string, object | true | undefined>) => data[field],
+      refused: words => words || 'Server error occurred',
     });
     if (!done) return undefined;
     if (then.refresh) void dispatch(then.refresh());
@@ -91,15 +91,9 @@ const operation =
     return done;
   };
 
-interface Card {
-  Key?: string;
-  Filename?: string;
-  DocumentTypeConfigID?: number;
-}
-
 interface NewGuardian {
   IDSchool: number;
-  createData: Record<string, unknown> & { documents?: Card[] };
+  createData: Record<string, unknown> & { documents?: CardDocument[] };
 }
 
 const typeOf = (value: unknown) =>
@@ -121,10 +115,6 @@ const changeOf = ({ ID, ...rest }: AuthorisedPersonalChange) => ({ IDAuthorisedP
 
 const updated = () => COMMON_ALERTS.SUCCESSFULLY_UPDATED;
 
-export const updateParentNricDocs = operation<{ docs: Card[] }>({
-  field: 'updateParentNricDocs',
-  mutation: gqlUpdateNricDocs,
-});
 export const assignChildGuardian = operation({
   field: 'assignChildGuardian',
   mutation: gqlAssignChildGuardian,

@@ -1,9 +1,9 @@
-import { askGraphQL } from '../../../core/ask';
+import { sendChange } from '../../../core/ask';
 import { MODULE_NAME } from '../../../core/constants/app';
 import { extraWithEnv, showErrorMessage, ShowErrorWithLog } from '../../../core/errors';
 import { s3FileUploadBlob } from '../../../core/media/upload';
 import { getUserData } from '../../../core/storage';
-import type { Dispatch, Thunk } from '../../../core/types';
+import type { Dispatch, GraphQLResult, Thunk } from '../../../core/types';
 import { t } from '../../../i18n/t';
 import type { PickedImage } from '../../../platform/imagePicker';
 import { fetchUserDetails } from '../../auth/actions/userDetails';
@@ -19,7 +19,7 @@ const module = MODULE_NAME.ACCOUNTS_AND_SETTINGS;
 
 async function upload(dispatch: Dispatch, field: string, mutation: string, image: PickedImage) {
   const { path, mime, size, filename = generateUniqueFilename() } = image;
-  const info = await askGraphQL(dispatch, {
+  const { done: info } = await sendChange<UploadInfo>(dispatch, {
     name: field,
     module,
     mutation,
@@ -36,43 +36,54 @@ async function upload(dispatch: Dispatch, field: string, mutation: string, image
       { functionName: field },
     );
   }
-  if (reply.respInfo.status === 200) return info.Key || undefined;
+  if (reply.respInfo.status === 200) return info.Key ? info : undefined;
   dispatch(showErrorMessage(true, t('error.upload_failed')));
 }
 
-/** Uploads one side of a guardian's identity card and resolves to its key; to nothing after a failure. */
+/** Uploads one side of a guardian's identity card; resolves to nothing after a failure. */
 export const getGuardianNRICUploadURL =
-  (image: PickedImage): Thunk<Promise<string | undefined | void>> =>
+  (image: PickedImage): Thunk<Promise<UploadInfo | void>> =>
   dispatch =>
     upload(dispatch, 'getGuardianNRICUploadURL', gqlGetGuardianNRICUploadURL, image);
-
-/** The same for a photo of a parent or guardian. */
-export const getChildGuardianPhotoUploadURL =
-  (image: PickedImage): Thunk<Promise<string | undefined | void>> =>
-  dispatch =>
-    upload(dispatch, 'getChildGuardianPhotoUploadURL', gqlgetChildGuardianPhotoUploadURL, image);
 
 interface SavedPhoto {
   imageKey?: string;
   imageKeyPresignedURL?: string;
 }
 
-/** Uploads the signed-in parent's own photo and saves it; resolves to its key or address, to nothing after a failure. */
-export const changeOwnPhoto =
-  (image: PickedImage): Thunk<Promise<string | undefined>> =>
+/** Makes an uploaded photo that of the signed-in parent. */
+export const updateProfileImageKey =
+  (variables: {
+    userID: number;
+    imageKey: string;
+  }): Thunk<Promise<GraphQLResult<{ saveChildGuardianImageKey?: SavedPhoto }> | undefined>> =>
   async dispatch => {
-    const userID = (await getUserData())?.ID;
-    const imageKey = userID && (await dispatch(getChildGuardianPhotoUploadURL(image)));
-    if (!imageKey) return;
-    const saved = await askGraphQL(dispatch, {
+    const { done } = await sendChange<SavedPhoto>(dispatch, {
       name: 'saveChildGuardianImageKey',
       module,
       mutation: gqlSaveChildGuardianImageKey,
-      variables: { userID, imageKey },
+      variables,
       isRepeatable: true,
       read: (data: { saveChildGuardianImageKey?: SavedPhoto }) => data.saveChildGuardianImageKey,
     });
-    if (!saved) return;
+    if (!done) return;
     await dispatch(fetchUserDetails());
-    return saved.imageKeyPresignedURL?.includes('https') ? saved.imageKeyPresignedURL : saved.imageKey || '';
+    return { data: { saveChildGuardianImageKey: done } };
+  };
+
+/**
+ * Uploads a photo of a parent or guardian and resolves to its key. The signed-in parent's own can be saved with it, and
+ * then it is the saved photo's address. After a failure there is nothing.
+ */
+export const getChildGuardianPhotoUploadURL =
+  (image: PickedImage, isOwn = false): Thunk<Promise<string | undefined>> =>
+  async dispatch => {
+    const userID = (await getUserData())?.ID;
+    if (!userID) return;
+    const field = 'getChildGuardianPhotoUploadURL';
+    const info = await upload(dispatch, field, gqlgetChildGuardianPhotoUploadURL, image);
+    if (!info || !isOwn) return info?.Key;
+    const reply = await dispatch(updateProfileImageKey({ userID, imageKey: info.Key }));
+    const { imageKeyPresignedURL: address, imageKey = '' } = reply?.data?.saveChildGuardianImageKey ?? {};
+    return address?.includes('https') ? address : imageKey;
   };

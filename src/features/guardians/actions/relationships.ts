@@ -1,7 +1,7 @@
 import { MODULE_NAME } from '../../../core/constants/app';
 import { askGraphQL } from '../../../core/ask';
 import { getSchoolId } from '../../../core/storage';
-import type { ConfigCode, Listed, Thunk } from '../../../core/types';
+import type { ConfigCode, GraphQLResult, Listed, Thunk } from '../../../core/types';
 import { gqlFindAllConfigByCategory, gqlFindAllRelationship, gqlRelationshipConfig } from '../documents';
 import { relationshipOptionsLoaded, relationshipsLoaded } from '../slices';
 
@@ -14,6 +14,8 @@ interface Codes {
 }
 const codesOf = (list?: Listed<ConfigCode>) => list?.data ?? [];
 
+export const setRelationshipOptions = (payload: ConfigCode[]) => relationshipOptionsLoaded({ payload });
+
 /** Fetches what a guardian who is no parent can be to a child. */
 export const findAllConfigByCategory =
   (category = ''): Thunk<Promise<void>> =>
@@ -25,7 +27,7 @@ export const findAllConfigByCategory =
       variables: { searchCategory: category || NOT_PARENTS, fkSchool: await getSchoolId() },
       read: (data: Codes) => codesOf(data.findAllConfigByCategory),
     });
-    if (payload) dispatch(relationshipOptionsLoaded({ payload }));
+    if (payload) dispatch(setRelationshipOptions(payload));
   };
 
 /** Fetches what anybody can be to a child: the child switcher and the profiles name relations by it. */
@@ -43,16 +45,27 @@ export const findAllRelationship = (): Thunk<Promise<void>> => async dispatch =>
   if (data) dispatch(relationshipsLoaded({ payload: { data } }));
 };
 
-/** The reasons for which a centre turns a guardian down. */
-export const fetchRejectionReasons = (): Thunk<Promise<ConfigCode[] | undefined>> => async dispatch =>
-  askGraphQL(dispatch, {
-    name: 'fetchRelationshipConfig',
-    module,
-    query: gqlRelationshipConfig,
-    variables: {
-      searchCategory: 'guardian_rejection_reason',
-      filter: { fkSchool: Number(await getSchoolId()) || null },
-    },
-    showGenericError: false,
-    read: (data: Codes) => codesOf(data.findAllConfigByCategory),
-  });
+interface CodesWanted {
+  searchCategory?: string;
+  filter: { fkSchool?: number | string | false | null };
+}
+
+/** The school's choices of any kind, such as the reasons for which a centre turns a guardian down. */
+export const fetchRelationshipConfig =
+  (
+    { searchCategory, filter }: CodesWanted,
+    shouldShowLoader = true,
+  ): Thunk<Promise<GraphQLResult<Codes> | undefined>> =>
+  dispatch =>
+    askGraphQL(dispatch, {
+      name: 'fetchRelationshipConfig',
+      module,
+      query: gqlRelationshipConfig,
+      variables: {
+        ...(searchCategory && { searchCategory }),
+        filter: { fkSchool: Number(filter.fkSchool) || null },
+      },
+      shouldShowLoader,
+      showGenericError: false,
+      read: (data: Codes) => ({ data }),
+    });

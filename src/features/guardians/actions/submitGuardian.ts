@@ -1,28 +1,27 @@
+import type { Outcome } from '../../../core/ask';
 import { showErrorMessage, showLoader } from '../../../core/errors';
 import { followSession } from '../../../core/session';
 import type { Thunk } from '../../../core/types';
 import { t } from '../../../i18n/t';
-import type { PickedImage } from '../../../platform/imagePicker';
 import type { Guardian } from '../types';
 import { childRelationsOf, guardianInfoOf, type GuardianWizardState, type PictureKeys } from '../wizard';
-import { addChildGuardianV2, updateChildGuardianV2 } from './guardians';
+import { addChildGuardianV2, findAdded, resetGuardianPassword, updateChildGuardianV2 } from './guardians';
 import { getChildGuardianPhotoUploadURL, getGuardianNRICUploadURL } from './pictures';
 
 /** The keys of what was picked anew. Nothing when one of the pictures didn't arrive: staff verify a guardian by them. */
 const uploadPictures =
-  ({ photo, front, back }: GuardianWizardState): Thunk<Promise<PictureKeys | undefined>> =>
+  ({ photo, ...cards }: GuardianWizardState): Thunk<Promise<PictureKeys | undefined>> =>
   async dispatch => {
     const keys: PictureKeys = {};
-    const due: [keyof PictureKeys, PickedImage | string | undefined, typeof getGuardianNRICUploadURL][] = [
-      ['photo', photo, getChildGuardianPhotoUploadURL],
-      ['front', front, getGuardianNRICUploadURL],
-      ['back', back, getGuardianNRICUploadURL],
-    ];
-    for (const [name, image, upload] of due) {
-      if (!image || typeof image === 'string') continue;
-      const key = await dispatch(upload(image));
-      if (!key) return undefined;
-      keys[name] = key;
+    if (photo && typeof photo !== 'string') {
+      keys.photo = await dispatch(getChildGuardianPhotoUploadURL(photo));
+      if (!keys.photo) return undefined;
+    }
+    for (const side of ['front', 'back'] as const) {
+      const card = cards[side];
+      if (!card) continue;
+      keys[side] = (await dispatch(getGuardianNRICUploadURL(card)))?.Key;
+      if (!keys[side]) return undefined;
     }
     return keys;
   };
@@ -32,29 +31,37 @@ interface Submission {
   /** Whom to change; without one, a new guardian is added. */
   guardian?: Pick<Guardian, 'ID'>;
   isVerified: boolean;
+  /** What an earlier try was sent with to which no answer came: she may have been added by it. */
+  unanswered?: GuardianWizardState;
 }
 
-/** Uploads the pictures, then adds or changes the guardian. Answers whether it was done; a failure has been shown. */
+/** Uploads the pictures, then adds or changes the guardian. Whatever kept it from being done has been shown. */
 export const submitGuardian =
-  ({ state, guardian, isVerified }: Submission): Thunk<Promise<boolean>> =>
+  ({ state, guardian, isVerified, unanswered }: Submission): Thunk<Promise<Outcome<unknown>>> =>
   async dispatch => {
     const isOver = followSession();
     dispatch(showLoader(true));
     try {
+      const added = unanswered && (await dispatch(findAdded(additionOf(unanswered))));
+      if (added && state === unanswered) return { done: added };
       const keys = await dispatch(uploadPictures(state));
       if (!keys) {
         if (!isOver()) dispatch(showErrorMessage(true, t('error.upload_failed')));
-        return false;
+        return {};
       }
-      const guardianInfo = guardianInfoOf(state, keys, isVerified);
-      const childRelations = childRelationsOf(state.access);
-      const { done } = await dispatch(
-        guardian
-          ? updateChildGuardianV2({ ID: guardian.ID, guardianInfo, childRelations })
-          : addChildGuardianV2({ guardianInfo, password: state.pin.pin, childRelations }),
-      );
-      return Boolean(done);
+      const { pin } = state.pin;
+      const known = guardian ?? added;
+      const change = additionOf(state, keys, isVerified);
+      if (!known) return await dispatch(addChildGuardianV2({ ...change, password: pin }));
+      const changed = await dispatch(updateChildGuardianV2({ ID: known.ID, ...change }));
+      if (!changed.done || !added || pin === unanswered.pin.pin) return changed;
+      return await dispatch(resetGuardianPassword({ guardianID: added.ID, newPassword: pin }));
     } finally {
       dispatch(showLoader(false));
     }
   };
+
+const additionOf = (state: GuardianWizardState, keys: PictureKeys = {}, isVerified = false) => ({
+  guardianInfo: guardianInfoOf(state, keys, isVerified),
+  childRelations: childRelationsOf(state.access),
+});

@@ -11,7 +11,7 @@ import { CachedImage } from '../../../kit/pictures/CachedImage';
 import { baseStyles, baseStylesV2, SharedConfig } from '../../../kit/theme';
 import { pickImages } from '../../../platform/imagePicker';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
-import { changeOwnPhoto } from '../actions/pictures';
+import { getChildGuardianPhotoUploadURL } from '../actions/pictures';
 import { ChangePhoto } from './GuardianPhoto';
 import { ProfileSections } from './ProfileSections';
 import { Value } from './ReviewSections';
@@ -40,7 +40,7 @@ export default function EditProfile() {
   const [handleImagePicker, isBusy] = useOnce(async () => {
     // Nothing picked is nothing to talk about.
     const [image] = await pickImages(portrait).catch(() => []);
-    if (image) await dispatch(changeOwnPhoto(image));
+    if (image) await dispatch(getChildGuardianPhotoUploadURL(image, true));
   });
 
   return (

@@ -12,7 +12,7 @@ import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
-import { getGuardianProfile, removeChildGuardianV2, resetGuardianPassword } from '../actions/guardians';
+import { getAllGuardianV2, removeChildGuardianV2, resetGuardianPassword } from '../actions/guardians';
 import { isApplicant } from '../guardianRows';
 import type { SuccessParam } from '../loginText';
 import { useOpenedFor } from './useOpenedFor';
@@ -28,7 +28,7 @@ export function useGuardianProfile() {
   const { childId, centre } = useOpenedFor();
   const stored = useAppSelector(state => state.guardian.guardianProfileV2?.[0]);
   const userRole = useAppSelector(state => state.userRole);
-  const reasons = useRejectionReasons(isAllowed);
+  const [reasons, loadReasons] = useRejectionReasons(isAllowed);
   const [open, setOpen] = useState<'reset' | 'notice' | 'photo'>();
   const close = () => setOpen(undefined);
 
@@ -39,8 +39,9 @@ export function useGuardianProfile() {
     held: stored && stored.ID === guardianId ? { owner, data: stored } : {},
     isFresh: () => false,
     load: async () => {
-      const found = guardianId ? await dispatch(getGuardianProfile(guardianId, centre)) : undefined;
-      return found?.[0];
+      if (!guardianId) return undefined;
+      const wanted = { centreID: centre, filter: { ID: guardianId }, isGuardianProfile: true };
+      return (await dispatch(getAllGuardianV2(wanted)))?.data?.getAllGuardianV2?.data?.[0];
     },
   });
   const guardian = loaded.data;
@@ -80,6 +81,7 @@ export function useGuardianProfile() {
 
   return {
     ...loaded,
+    reload: () => Promise.all([loaded.reload(), loadReasons()]),
     guardian,
     reasons,
     toast,

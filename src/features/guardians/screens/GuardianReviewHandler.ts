@@ -68,9 +68,11 @@ export function useGuardianReview(wizard: Wizard, onSending: (isSending: boolean
 
   const [submit, isBusy] = useOnce(async () => {
     const sent = mode === 'edit' ? { ...state, identity: identity.values, contact: contact.values } : state;
+    const { unanswered } = wizard;
+    const outcome = await dispatch(submitGuardian({ state: sent, guardian, isVerified, unanswered }));
+    if (outcome.isUnanswered && mode === 'new') wizard.setUnanswered(sent);
     // Somebody whose session has ended meanwhile is at the sign-in, and stays there.
-    if ((await dispatch(submitGuardian({ state: sent, guardian, isVerified }))) && navigation.isFocused())
-      leaveFor(sent);
+    if (outcome.done && navigation.isFocused()) leaveFor(sent);
   });
   useHoldBack(isBusy);
   useEffect(() => onSending(isBusy), [isBusy, onSending]);

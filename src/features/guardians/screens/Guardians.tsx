@@ -7,7 +7,7 @@ import { EmptyList } from '../../../kit/lists/EmptyList';
 import { RefreshControl } from '../../../kit/lists/RefreshControl';
 import { ToastMessage } from '../../../kit/notices/ToastMessage';
 import { StyledText, StyledTextV2 } from '../../../kit/StyledText';
-import { baseStylesV2 } from '../../../kit/theme';
+import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { guardianRow, parentRow } from '../guardianRows';
 import { Bullets } from './Bullets';
 import { Question } from './Question';
@@ -31,6 +31,7 @@ export default function Guardians() {
                 <ListCard
                   key={parent.user?.ID ?? at}
                   {...parentRow(parent, names.relationships)}
+                  customContainerStyle={styles.row}
                   onPress={() => handler.openParent(parent)}
                 />
               ))}
@@ -63,6 +64,7 @@ export default function Guardians() {
                     {...guardianRow(guardian, group, names)}
                     t={t}
                     remarkTextStyle={styles.remark}
+                    customContainerStyle={styles.row}
                     onPress={() => handler.openGuardian(guardian)}
                   />
                 ))}
@@ -99,6 +101,7 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingBottom: 100 },
   title: { paddingHorizontal: 15, paddingTop: 20, paddingBottom: 8 },
   band: { paddingHorizontal: 15, paddingVertical: 8, backgroundColor: neutral.lightestGrey },
+  row: { borderRadius: 0, borderBottomWidth: 1, borderBottomColor: baseStyles.platinumColor },
   remark: { color: status.error },
   note: { padding: 20, gap: 12 },
   centred: { marginTop: 12, textAlign: 'center' },

@@ -29,7 +29,7 @@ export function useGuardians() {
       state.userDetails.data?.me?.childRelations?.data?.find(({ child }) => child.ID === childId)?.type,
   );
   const [isNoticeVisible, showNotice] = useState(false);
-  const reasons = useRejectionReasons(isAllowed);
+  const [reasons, loadReasons] = useRejectionReasons(isAllowed);
 
   const owner = isAllowed && childId ? { child: childId } : undefined;
   const centre = centreOf(childList, childId);
@@ -37,7 +37,8 @@ export function useGuardians() {
     owner,
     held: held ?? {},
     isFresh: () => false,
-    load: async () => (childId ? dispatch(getAllGuardianV2(childId, centre)) : undefined),
+    load: async () =>
+      childId ? dispatch(getAllGuardianV2({ IDChild: childId, centreID: centre })) : undefined,
   });
   const parents = useLoaded({
     owner,
@@ -51,13 +52,11 @@ export function useGuardians() {
     },
   });
 
-  useFocusEffect(
-    useCallback(() => {
-      if (!isAllowed) return;
-      void dispatch(findAllConfigByCategory());
-      void dispatch(findAllRelationship());
-    }, [dispatch, isAllowed]),
+  const loadNames = useCallback(
+    () => Promise.all([dispatch(findAllConfigByCategory()), dispatch(findAllRelationship())]),
+    [dispatch],
   );
+  useFocusEffect(useCallback(() => void (isAllowed && loadNames()), [isAllowed, loadNames]));
 
   return {
     parents,
@@ -67,7 +66,7 @@ export function useGuardians() {
     toast,
     isNoticeVisible,
     showNotice,
-    reload: () => Promise.all([guardians.reload(), parents.reload()]),
+    reload: () => Promise.all([guardians.reload(), parents.reload(), loadNames(), loadReasons()]),
     openMenu: () => navigation.navigate('MoreOptions'),
     addGuardian: () => navigation.navigate('GuardianIdentification', { showTabBar: false }),
     openParent: (parent: ParentRelation) =>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '../../../i18n/t';
 import { OVDropdown } from '../../../kit/forms/OVDropdown';
+import { baseStyles } from '../../../kit/theme';
 import { useAppSelector } from '../../../state/store';
 import type { GuardianContactForm } from '../wizard';
 import type { Form } from '../useForm';
@@ -27,6 +28,8 @@ export function PhoneField({ form, label }: PhoneFieldProps) {
             placeholder={t('common.chooseOne')}
             placeHolderasText
             customOptionContainerStyle={styles.list}
+            touchableContainerStyle={styles.field}
+            selectedOptionStyle={styles.text}
             handleChange={({ name }) => form.set('countryCode', name)}
           />
         </View>
@@ -48,5 +51,14 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 10 },
   code: { width: '25%' },
   list: { maxHeight: 150 },
+  // As high and as large as the number beside it: the two read as one.
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 44,
+    borderBottomWidth: 1,
+    borderBottomColor: baseStyles.borderColor,
+  },
+  text: { fontSize: baseStyles.titleFontSize },
   number: { flex: 1 },
 });

@@ -21,7 +21,7 @@ export function ProfileSections({ fkRelation, ...number }: ProfileSectionsProps)
   const relationships = useAppSelector(state => state.allRelationship.data);
   const status = useAppSelector(state => state.guardian.guardianDetailsByNRIC?.nricStatus);
   return (
-    <View>
+    <View style={styles.sections}>
       <NRICUploadButton
         translate={t}
         status={status}
@@ -45,5 +45,6 @@ export function ProfileSections({ fkRelation, ...number }: ProfileSectionsProps)
 }
 
 const styles = StyleSheet.create({
+  sections: { borderTopWidth: 1, borderTopColor: baseStyles.platinumColor },
   section: { borderBottomWidth: 1, borderBottomColor: baseStyles.platinumColor },
 });

@@ -11,8 +11,8 @@ export function useProfileLoads(nric: string | undefined, isAllowed = true) {
     useCallback(() => {
       if (!isAllowed) return;
       void dispatch(findAllRelationship());
-      void dispatch(findAllDocumentTypeConfig());
-      if (nric) void dispatch(getGuardianDetailsByNRIC(nric));
+      void dispatch(findAllDocumentTypeConfig(false));
+      if (nric) void dispatch(getGuardianDetailsByNRIC({ nric }, false));
     }, [dispatch, nric, isAllowed]),
   );
 }

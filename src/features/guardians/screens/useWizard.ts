@@ -38,6 +38,7 @@ export function useWizard() {
     return found?.ID ? { ...found, ID: found.ID } : undefined;
   });
   const [state, setState] = useState(() => openingState(guardianReqData, guardian, childList));
+  const [unanswered, setUnanswered] = useState<GuardianWizardState>();
   const [isDiscarding, setDiscarding] = useState(false);
   const isLost = mode !== 'new' && !guardian;
 
@@ -58,6 +59,9 @@ export function useWizard() {
     state,
     update: (change: Change | ((before: GuardianWizardState) => Change)) =>
       setState(before => ({ ...before, ...(typeof change === 'function' ? change(before) : change) })),
+    /** What was sent without an answer. */
+    unanswered,
+    setUnanswered,
     goTo,
     goBack() {
       if (mode === 'edit') goBack(navigation);
