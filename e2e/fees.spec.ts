@@ -13,6 +13,13 @@ async function choose(page: Page, child: string) {
   await button(page, new RegExp(`^${child}`)).click();
 }
 
+async function attach(page: Page, size: number) {
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Upload File').click();
+  const file = { name: 'certificate.pdf', mimeType: 'application/pdf', buffer: Buffer.alloc(size) };
+  await (await chooser).setFiles(file);
+}
+
 test('a parent reads what is owed, opens a bill, and steps through the years', async ({
   page,
   signIn,
@@ -42,6 +49,19 @@ test('a parent reads what is owed, opens a bill, and steps through the years', a
   await expect(page.getByText('$1,165.70').first()).toBeVisible();
   const asked = await backend.requests('getChildStatementOfAccountV2');
   expect(asked.map(({ variables }) => variables.year).slice(-3)).toEqual([thisYear, thisYear - 1, thisYear]);
+});
+
+test('on a small phone, too, bills are ticked and saved', async ({ page, signIn }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await signIn();
+  await open(page, 'Statement of Account');
+  await button(page, 'Show details').click();
+  await button(page, 'Download').click();
+  await page.getByRole('menuitem', { name: 'Download Individual File' }).click();
+  await page.getByRole('checkbox', { name: 'Lunch and field trip, INV-1003' }).click();
+  const download = page.waitForEvent('download');
+  await button(page, 'Download (1)').click();
+  expect((await download).suggestedFilename()).toContain('.pdf');
 });
 
 test('the code to pay by is only ever that of the sum on the screen', async ({ page, signIn, backend }) => {
@@ -115,10 +135,13 @@ for (const loseReply of [false, true]) {
     await open(page, 'GIRO Payment');
     await button(page, /Non-CDA/).click();
     await button(page, 'OCBC').click();
+    if (loseReply) {
+      await backend.control('faults', { match: 'getPaymentAccess', loseReply });
+      await backend.control('faults', { match: 'addGiro', loseReply });
+    }
     await page.frameLocator('iframe').getByRole('button', { name: 'Allow' }).click();
     await page.getByRole('combobox', { name: 'Associated Account' }).click();
     await page.getByRole('option', { name: '501234567001 OCBC' }).click();
-    if (loseReply) await backend.control('faults', { match: 'addGiro', loseReply });
     await button(page, 'Submit').click();
     await expect(page.getByText('GIRO Setup Pending!')).toBeVisible();
     await button(page, 'Got It').click();
@@ -128,8 +151,44 @@ for (const loseReply of [false, true]) {
       expect.objectContaining({ FkChild: 1, isCDA: false, PayerAccountNumber: '501234567001' }),
     ]);
     expect(await backend.requests('getPaymentAccess')).toHaveLength(1);
+    await page.goBack();
+    await expect(button(page, 'Statement of Account')).toBeVisible();
   });
 }
+
+test("the accounts of one visit to the bank never stand in the next one's", async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await open(page, 'GIRO Payment');
+  const allow = () => page.frameLocator('iframe').getByRole('button', { name: 'Allow' }).click();
+  const listing = (isCDA: boolean) =>
+    page.waitForResponse(reply => {
+      const { operationName, query = '', variables } = reply.request().postDataJSON() ?? {};
+      return (operationName ?? query).includes('getAccountListing') && variables.isCDA === isCDA;
+    });
+  await button(page, /Non-CDA/).click();
+  await button(page, 'OCBC').click();
+  await backend.control('faults', { match: 'getAccountListing', delayMs: 6000 });
+  const late = listing(false);
+  await allow();
+
+  await button(page, /CDA \(Optional\)/).click();
+  await button(page, 'OCBC').last().click();
+  await page.getByRole('radio', { name: 'Sibling' }).click();
+  await page.getByRole('radio', { name: 'Ann Tan' }).click();
+  await button(page, 'Confirm').click();
+  await allow();
+  await page.getByRole('combobox', { name: 'Associated Account' }).click();
+  await page.getByRole('option', { name: '6990012345678 OCBC' }).click();
+  await (await late).finished();
+  await button(page, 'Submit').click();
+  await expect(page.getByText('GIRO Setup Pending!')).toBeVisible();
+  const [added] = await backend.requests('addGiro');
+  expect(added.variables.giroAccount).toMatchObject({ isCDA: true, PayerAccountNumber: '6990012345678' });
+});
 
 test('an application is sent once nothing is missing, and is then left without a question', async ({
   page,
@@ -154,7 +213,10 @@ test('an application is sent once nothing is missing, and is then left without a
   await page.getByLabel('Name of Applicant*').fill('Mei Tan');
   await page.getByLabel('Bank Account Number*').fill('765432');
   await page.getByLabel('Contact No.', { exact: true }).fill('91234567');
+  await backend.control('faults', { match: 'saveGiroApplication', delayMs: 1500 });
   await button(page, 'Submit').click();
+  await page.goBack();
+  await expect(page.getByText(/^New GIRO setup has not been saved/)).toBeHidden();
   await backend.control('faults', { match: 'ExportGiroApplicationPdf', status: 500, body: {}, times: 3 });
   await page.getByRole('button', { name: 'Download', exact: true }).click();
   await expect(page.getByText('The document download has failed. Please try again.')).toBeVisible();
@@ -182,17 +244,11 @@ test("a sibling's application is saved once, whatever becomes of its document", 
   await page.getByLabel('Contact No.', { exact: true }).fill('91234567');
   await page.getByLabel('Sibling’s Full Name (as in CDA)*').fill('Cai Tan');
   await page.getByLabel('Sibling’s Birth Certificate No.*').fill('T2000003A');
-  const attach = async (size: number) => {
-    const chooser = page.waitForEvent('filechooser');
-    await button(page, 'Upload File').click();
-    const file = { name: 'certificate.pdf', mimeType: 'application/pdf', buffer: Buffer.alloc(size) };
-    await (await chooser).setFiles(file);
-  };
-  await attach(5_242_881);
+  await attach(page, 5_242_881);
   const tooLarge = page.getByText('File Size exceeds 5 MB (current: 5.00 MB)');
   await expect(tooLarge).toBeVisible();
   await button(page, 'Remove certificate.pdf').click();
-  await attach(5_242_880);
+  await attach(page, 5_242_880);
   await expect(button(page, 'Remove certificate.pdf')).toBeVisible();
   await expect(tooLarge).toBeHidden();
 
@@ -215,6 +271,25 @@ test("a sibling's application is saved once, whatever becomes of its document", 
     siblingName: 'Cai Tan',
     documents: [{ Filename: 'certificate.pdf' }],
   });
+});
+
+test('a certificate that its application was saved without is sent from the card', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await backend.control('data', { bankAccounts: { 2: { status: 'pending', isSiblingCda: true } } }, 'PATCH');
+  await signIn();
+  await open(page, 'GIRO Payment');
+  await choose(page, 'Ben Tan');
+  await button(page, /CDA \(Optional\)/).click();
+  await attach(page, 10);
+  await backend.control('faults', { match: 'saveDocument', loseReply: true });
+  await button(page, 'Submit').click();
+  await expect(button(page, 'Submit')).toBeHidden();
+  await expect(button(page, 'Download GIRO Form')).toBeVisible();
+  const { bankAccounts } = await backend.control('data');
+  expect(bankAccounts[2].documents).toMatchObject([{ Filename: 'certificate.pdf' }]);
 });
 
 test('an application stays with the child for whom it was begun', async ({ page, signIn, backend }) => {

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { laySpare } from './backPress.web';
 import { originOf, type WebPageProps } from './webPageProps';
 
 /** A browser lets no page write another site's cookies: this one reaches the page only where both share a host. */
@@ -20,6 +21,8 @@ export function WebPage({ url, title, cookie, onMessage, onNavigate, onLoadStart
     window.addEventListener('message', receive);
     return () => window.removeEventListener('message', receive);
   }, []);
+
+  useEffect(() => laySpare, []);
 
   const start = useEffectEvent(() => onLoadStart?.());
   useEffect(() => start(), [url]);

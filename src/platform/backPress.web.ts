@@ -4,8 +4,12 @@ const handlers: (() => boolean)[] = [];
 
 // The browser's back button stands in for the phone's back key: it takes a spare entry off the page's history, which
 // is put back for the next press. Browsers skip entries that appear without a click, so that is when the first is laid.
-const laySpare = () => {
-  if (!window.history.state?.spare) window.history.pushState({ spare: true }, '');
+// The pages of a frame add entries too, and the spare one has to lie above them: the history's length tells.
+export const laySpare = () => {
+  const { history } = window;
+  if (history.state?.spare === history.length) return;
+  history.pushState({}, '');
+  history.replaceState({ spare: history.length }, '');
 };
 
 if (typeof window !== 'undefined') {

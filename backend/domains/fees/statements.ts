@@ -22,10 +22,14 @@ export const statementTypes = `
     pendingInvoices: [StatementDocument!], paymentMode: String, currentMonthPaymentStatus: String
     onGoing: StatementPeriod, history: [StatementPeriod!]
   }
+  type ChildCurrentBalance { CDABalance: Float, nonCDABalance: Float }
+  type PayNowUEN { uen: String, qrCodeURL: String }
   type Query {
     getChildStatementOfAccountV2(IDChild: Int!, year: Int!, moveBackwardOneMonth: Boolean): StatementOfAccount
     isPayNowEnabledForChildAtDate(IDChild: Int!, IDCentre: Int!, AtDate: Datetime!): Boolean
     getChildGiroDeductionStatus(childId: Int!, centreId: Int!, at: Datetime): String
+    getChildCurrentBalance(IDChild: Int!): ChildCurrentBalance
+    getPayNowUENBySchool(schoolID: Int!): PayNowUEN
   }
   type Mutation { generateOcbcPayNowQrByInvoiceNo(InvoiceNo: [String!], Amount: Float!): String }
 `;
@@ -67,6 +71,15 @@ export const statementResolvers = {
       ownChild(caller, childId);
       return caller.data.fees[childId]?.giroStatus;
     },
+    getChildCurrentBalance: (_: unknown, { IDChild }: any, caller: Caller) => {
+      ownChild(caller, IDChild);
+      const { cda = 0, nonCda = 0 } = caller.data.fees[IDChild]?.balance ?? {};
+      return { CDABalance: cda, nonCDABalance: nonCda };
+    },
+    getPayNowUENBySchool: async () => ({
+      uen: '202400001A',
+      qrCodeURL: await QRCode.toDataURL('PAYNOW 202400001A', { width: 428 }),
+    }),
   },
   Mutation: { generateOcbcPayNowQrByInvoiceNo },
   StatementDocument: {

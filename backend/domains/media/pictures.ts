@@ -106,6 +106,15 @@ function doorway(x: number, jamb: number, arrow: number): Layer[] {
 const outcome = (colour: string, sign: Layer[1][]) =>
   paint([[colour, circle(0.5, 0.5, 0.48)], ...sign.map((shape): Layer => ['#ffffff', shape])], 270, 270);
 
+/** The bank's logo is its name, in letters of five rows. */
+const bankName = () =>
+  ['### ### ##  ###', '# # #   # # #', '# # #   ##  #', '# # #   # # #', '### ### ##  ###'].flatMap(
+    (row, y) =>
+      [...row].flatMap((dot, x): Layer[] =>
+        dot === '#' ? [[ink, box(0.38 + x * 0.16, 0.18 + y * 0.16, 0.17, 0.17)]] : [],
+      ),
+  );
+
 /** Pictures that the app asks for by name. */
 const named: Record<string, () => Buffer> = {
   'iconDown.png': () =>
@@ -165,17 +174,7 @@ const named: Record<string, () => Buffer> = {
     outcome('#e7ac08', [stroke(0.5, 0.5, 0.5, 0.26, 0.08), stroke(0.5, 0.5, 0.68, 0.6, 0.08)]),
   'giroUnsuccessful.png': () =>
     outcome('#c80000', [stroke(0.34, 0.34, 0.66, 0.66, 0.08), stroke(0.66, 0.34, 0.34, 0.66, 0.08)]),
-  // A bank: a roof on pillars.
-  'ocbc.png': () =>
-    paint(
-      [
-        [ink, triangle(0.5, 0.06, 0.9, 0.28)],
-        ...[0.2, 0.4, 0.6, 0.8].map((x): Layer => [ink, box(x, 0.57, 0.09, 0.36)]),
-        [ink, box(0.5, 0.87, 0.9, 0.12)],
-      ],
-      180,
-      180,
-    ),
+  'ocbc.png': () => paint(bankName(), 300, 100),
   'checkin.png': () => paint(doorway(0.5, 0.88, 0.64), 240, 240),
   'checkout.png': () => paint(doorway(0.5, 0.12, 0.92), 240, 240),
   'default_broken_image.png': () =>

@@ -1,6 +1,21 @@
 import { AppConstants } from '../../core/constants/app';
 import type { BankAccount, BankAccountListing, BankBicCode } from './types';
 
+/** The labels of an account's document types. */
+export const SIBLING_CERTIFICATE = "Sibling's Birth Certificate";
+export const CDA_STATEMENT = 'CDA Account Statements';
+
+type WithDocuments = Pick<BankAccount, 'documentTypes'> | undefined;
+
+/** An account's document type by its label. Its `ID` is what `saveDocument` wants. */
+export const documentTypeOf = (account: WithDocuments, label: string) =>
+  account?.documentTypes?.data?.find(type => type.label === label);
+
+export const isFiled = (account: WithDocuments, label: string, fileName: string): boolean =>
+  !!documentTypeOf(account, label)?.documentTags?.data?.some(
+    ({ document }) => document?.filename === fileName,
+  );
+
 /** An account that refunds go to is none for GIRO. */
 export const giroAccounts = (accounts: BankAccount[], isCDA: boolean): BankAccount[] =>
   accounts.filter(
@@ -63,6 +78,12 @@ export function tapCard({ open }: Cards, isCDA: boolean, key: string): Cards {
   return { active: isCDA, open: open.includes(key) ? others : [...others, key] };
 }
 
+/** A sibling's application is saved before the certificate is sent, which may fail. */
+function lacksCertificate(account: BankAccount | undefined): boolean {
+  const type = documentTypeOf(account, SIBLING_CERTIFICATE);
+  return !!account?.isSiblingCda && !!type && !type.documentTags?.data?.length;
+}
+
 /** What a card offers below its head. */
 export function optionsOf(
   account: BankAccount | undefined,
@@ -77,10 +98,12 @@ export function optionsOf(
   const isAlone = group.length === 1;
   const isRejected = isSettled && status === AppConstants.REJECTED;
   const hasPending = group.some(other => other.status === AppConstants.PENDING);
+  const hasForm =
+    isActive && status === AppConstants.PENDING && account?.source === AppConstants.GIRO_SOURCE_OFFLINE;
   return {
     canChange: isSettled && isAlone && status === AppConstants.APPROVED,
-    hasForm:
-      isActive && status === AppConstants.PENDING && account?.source === AppConstants.GIRO_SOURCE_OFFLINE,
+    hasForm,
+    lacksCertificate: hasForm && lacksCertificate(account),
     hasBanks: isChanging || (isActive && !status),
     isRejected,
     canResubmit: isRejected && !hasPending,

@@ -1,6 +1,12 @@
 import { action, type Owner } from '../../core/action';
-import { merge, on, ownerOf, slice } from '../../state/slice';
-import type { BankAccount, BankAccountListing, BankBicCode, StatementOfAccount } from './types';
+import { merge, on, ownerOf, slice, type Kept } from '../../state/slice';
+import type {
+  BankAccount,
+  BankAccountListing,
+  BankBicCode,
+  ChildCurrentBalance,
+  StatementOfAccount,
+} from './types';
 
 interface Loaded<Data> {
   value: { data: Data };
@@ -13,6 +19,12 @@ export const statementsLoaded = action<Loaded<StatementOfAccount>>(
 export const giroStatusLoaded = action<Loaded<string>>(
   'GET_CHILD_GIRO_DEDUCTION_STATUS',
   'giroDeductionStatus',
+);
+
+type Balance = Kept<'getChildCurrentBalance', ChildCurrentBalance>;
+export const currentBalanceLoaded = action<{ value: Balance }>(
+  'GET_CHILD_CURRENT_BALANCE',
+  'currentChildBalance',
 );
 
 const PAYMENT = 'payment';
@@ -44,6 +56,12 @@ export const feeSlices = {
   giroDeductionStatus: slice<Held<string>>({
     initial: {},
     on: [on(giroStatusLoaded, merge)],
+    ofChild: true,
+  }),
+
+  currentChildBalance: slice<Balance>({
+    initial: {},
+    on: [on(currentBalanceLoaded, merge)],
     ofChild: true,
   }),
 

@@ -40,6 +40,8 @@ export type StatementOfAccount = Known<{
   history: StatementPeriod[];
 }>;
 
+export type ChildCurrentBalance = Known<{ CDABalance: number; nonCDABalance: number }>;
+
 export type BankBicCode = { ID: number } & Known<{
   bankCode: string;
   bankName: string;

@@ -12,16 +12,25 @@ const OVER = ['disabled', 'cancelled'];
 /** Whose accounts the store holds: the `owner` for `useLoaded`. */
 export const accountsOwner = (IDChild: number) => ({ child: IDChild });
 
+interface Pagination {
+  page?: number;
+  perPage?: number;
+  sort?: string[];
+}
+
 /** Fetches a child's accounts, for GIRO and for refunds, without those that are over. */
-export const getBankAccountsByFkChild =
-  (IDChild: number, isQuiet = false): Thunk<Promise<BankAccount[] | undefined>> =>
+export const bankAccountsOf =
+  (
+    IDChild: number,
+    { pagination, isQuiet }: { pagination?: Pagination; isQuiet?: boolean } = {},
+  ): Thunk<Promise<BankAccount[] | undefined>> =>
   async dispatch => {
     const request = startRequest('bankAccounts', accountsOwner(IDChild));
     const accounts = await askGraphQL(dispatch, {
       name: 'getBankAccountsByFkChild',
       module,
       query: gqlBankAccounts,
-      variables: { IDChild },
+      variables: { IDChild, pagination },
       showGenericError: !isQuiet,
       read: (data: { bankAccountsByFkChild?: Listed<BankAccount> }) =>
         (data.bankAccountsByFkChild?.data ?? []).filter(({ status }) => !OVER.includes(status ?? '')),
@@ -29,6 +38,10 @@ export const getBankAccountsByFkChild =
     if (accounts) dispatch(bankAccountsLoaded({ payload: accounts, request }));
     return accounts;
   };
+
+/** The same for callers outside the app. Their `filter` isn't sent: the store holds accounts of every kind. */
+export const getBankAccountsByFkChild = (IDChild: number, _filter?: object, pagination?: Pagination) =>
+  bankAccountsOf(IDChild, { pagination });
 
 /** In the order in which a parent shall read them. */
 export const BANK_ORDER = { sort: ['display_order', 'bankName'] };

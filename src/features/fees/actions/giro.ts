@@ -16,7 +16,7 @@ import {
 } from '../documents';
 import { accountListingLoaded } from '../slices';
 import type { BankAccount, BankAccountListing, GiroApplication, Sibling } from '../types';
-import { getBankAccountsByFkChild } from './bankAccounts';
+import { bankAccountsOf } from './bankAccounts';
 
 const module = MODULE_NAME.GIRO;
 const paymentType = AppConstants.OCBC;
@@ -39,9 +39,9 @@ export const getOCBCClientConfig = (): Thunk<Promise<BankClient | undefined>> =>
     }),
   });
 
-/** Has the backend trade the bank's code for access to the parent's accounts. */
+/** Has the backend trade the bank's code for access to the parent's accounts, of which it then names those of a kind. */
 export const getPaymentAccess =
-  (authCode: string, sessionToken: string): Thunk<Promise<boolean>> =>
+  (authCode: string, sessionToken: string, isCDA: boolean): Thunk<Promise<boolean>> =>
   async dispatch => {
     const { done = false } = await sendChange<boolean>(dispatch, {
       name: 'getPaymentAccess',
@@ -52,6 +52,7 @@ export const getPaymentAccess =
       // The code works once: asked again, the backend would refuse what it has just granted.
       isRepeatable: false,
       read: (data: { getPaymentAccess?: boolean }) => data.getPaymentAccess,
+      findOut: async () => !!(await dispatch(getAccountListing(isCDA)))?.length,
     });
     return done;
   };
@@ -79,7 +80,7 @@ const byNewAccount =
     wanted: { number: string; isCDA: boolean },
   ): Thunk<Promise<BankAccount | undefined>> =>
   async dispatch => {
-    const after = await dispatch(getBankAccountsByFkChild(child, true));
+    const after = await dispatch(bankAccountsOf(child, { isQuiet: true }));
     return after && newAccount(before, after, wanted);
   };
 
@@ -117,7 +118,7 @@ export const addGiro =
       read: (data: { addGiro?: boolean }) => data.addGiro,
       findOut: async () => !!(await dispatch(byNewAccount(child, before, wanted))),
     });
-    const after = await dispatch(getBankAccountsByFkChild(child));
+    const after = await dispatch(bankAccountsOf(child));
     if (!after) return done ? AppConstants.PENDING : '';
     // An application that is sent again may bring its former account back to life.
     const added = newAccount(before, after, wanted) ?? (done && newAccount([], after, wanted));
@@ -182,7 +183,7 @@ export const emailGiroApplicationPdf =
 export const giroSiblingSelectionAction =
   (IDChild: number, IsSiblingCda: boolean): Thunk<Promise<unknown>> =>
   dispatch =>
-    askGraphQL(dispatch, {
+    sendChange(dispatch, {
       name: 'giroSiblingSelectionAction',
       module,
       mutation: gqlSelectSibling,

@@ -1,8 +1,9 @@
 import { MODULE_NAME } from '../../../core/constants/app';
 import { askGraphQL, sendChange } from '../../../core/ask';
 import { isUploaded, s3FileUploadBlob } from '../../../core/media/upload';
-import type { Thunk } from '../../../core/types';
+import type { GraphQLResult, Thunk } from '../../../core/types';
 import type { AttachedFile } from '../../../kit/upload/attachedFile';
+import { documentTypeOf, isFiled, SIBLING_CERTIFICATE } from '../accounts';
 import {
   gqlSaveDocument,
   gqlSiblingCertificateTempUpload,
@@ -12,57 +13,98 @@ import {
   gqlStatementUploadV2,
 } from '../documents';
 import type { BankAccount, UploadInfo } from '../types';
+import { bankAccountsOf } from './bankAccounts';
 
 const module = MODULE_NAME.GIRO;
 const FOLDER = 'child/giro/';
 
-/** The labels of an account's document types. */
-export const SIBLING_CERTIFICATE = "Sibling's Birth Certificate";
-export const CDA_STATEMENT = 'CDA Account Statements';
-
-const targets = {
-  getSiblingBirthCertificateUploadURL: gqlSiblingCertificateUpload,
-  getCdaAccountStatementUploadURL: gqlStatementUpload,
-  getSiblingBirthCertificateUploadURLV2: gqlSiblingCertificateUploadV2,
-  getCdaAccountStatementUploadURLV2: gqlStatementUploadV2,
-  getSiblingBirthCertificateTempUploadURL: gqlSiblingCertificateTempUpload,
-};
-
-/** The first two belong to an account, the others to the child alone. */
-export type UploadTarget = keyof typeof targets;
-
-interface Place {
-  IDChild: number;
-  IDBankAccount?: number;
-  IDDocumentTypeConfig?: number;
+interface OfChild {
+  IDChild?: number;
+  IDRegChild?: number;
 }
 
-/** Asks for a place to send a document to. */
-export const getUploadTarget =
-  (
-    name: UploadTarget,
-    place: Place,
-    { fileName, MIMEType: mimeType, fileSize }: AttachedFile,
-  ): Thunk<Promise<UploadInfo | undefined>> =>
-  dispatch =>
-    askGraphQL(dispatch, {
+interface OfAccount extends OfChild {
+  IDBankAccount: number;
+  IDDocumentTypeConfig?: number;
+  IDEnquiry?: number;
+}
+
+interface Upload {
+  fileName: string;
+  mimeType: string;
+  filePath: string;
+  /** In bytes. */
+  fileSize: number;
+}
+
+/** Asks for an address to send a file to, and names the key under which it is then stored. */
+type UploadURL<Where> = (
+  request: Where & { file: Upload },
+) => Thunk<Promise<GraphQLResult<Record<string, UploadInfo | undefined>> | undefined>>;
+
+export type ChildUploadURL = UploadURL<OfChild>;
+export type AccountUploadURL = UploadURL<OfAccount>;
+
+const uploadURL =
+  <Where extends OfChild>(name: string, mutation: string): UploadURL<Where> =>
+  variables =>
+  async dispatch => {
+    const data = await askGraphQL(dispatch, {
       name,
       module,
-      mutation: targets[name],
-      variables: { ...place, file: { fileName, mimeType, filePath: FOLDER, fileSize } },
-      // A place that nobody uses does no harm.
+      mutation,
+      variables,
+      // An address that nobody uses does no harm.
       isRepeatable: true,
-      read(data: Partial<Record<UploadTarget, UploadInfo>>) {
-        const target = data[name];
-        return target?.Url && target.Key ? target : undefined;
-      },
+      read: (reply: Record<string, UploadInfo | undefined>) => reply,
     });
+    return data && { data };
+  };
+
+// For an account that exists.
+export const getSiblingBirthCertificateUploadURL: AccountUploadURL = uploadURL(
+  'getSiblingBirthCertificateUploadURL',
+  gqlSiblingCertificateUpload,
+);
+export const getCdaAccountStatementUploadURL: AccountUploadURL = uploadURL(
+  'getCdaAccountStatementUploadURL',
+  gqlStatementUpload,
+);
+
+// Before there is one.
+export const getSiblingBirthCertificateUploadURLV2: ChildUploadURL = uploadURL(
+  'getSiblingBirthCertificateUploadURLV2',
+  gqlSiblingCertificateUploadV2,
+);
+export const getCdaAccountStatementUploadURLV2: ChildUploadURL = uploadURL(
+  'getCdaAccountStatementUploadURLV2',
+  gqlStatementUploadV2,
+);
+export const getSiblingBirthCertificateTempUploadURL: ChildUploadURL = uploadURL(
+  'getSiblingBirthCertificateTempUploadURL',
+  gqlSiblingCertificateTempUpload,
+);
+
+/** Asks one of them for a place for the file that a parent has picked. */
+export const getUploadTarget =
+  <Where>(
+    ask: UploadURL<Where>,
+    where: Where,
+    { fileName, MIMEType: mimeType, fileSize }: AttachedFile,
+  ): Thunk<Promise<UploadInfo | undefined>> =>
+  async dispatch => {
+    const answer = await dispatch(
+      ask({ ...where, file: { fileName, mimeType, filePath: FOLDER, fileSize } }),
+    );
+    const [target] = Object.values(answer?.data ?? {});
+    return target?.Url && target.Key ? target : undefined;
+  };
 
 /** Asks for a place and sends the file there. Resolves to nothing unless the file is stored, and then to its key. */
 export const uploadDocument =
-  (name: UploadTarget, place: Place, file: AttachedFile): Thunk<Promise<UploadInfo | undefined>> =>
+  <Where>(ask: UploadURL<Where>, where: Where, file: AttachedFile): Thunk<Promise<UploadInfo | undefined>> =>
   async dispatch => {
-    const target = await dispatch(getUploadTarget(name, place, file));
+    const target = await dispatch(getUploadTarget(ask, where, file));
     if (!target) return undefined;
     return isUploaded(await s3FileUploadBlob(target.Url, file.fileUri, file.MIMEType)) ? target : undefined;
   };
@@ -88,12 +130,28 @@ export const saveDocument =
       module,
       mutation: gqlSaveDocument,
       variables: { uploadedDocuments: [document], IDChild, skipApproval: true },
-      read: (data: { saveDocument?: boolean }) => data.saveDocument,
+      read: (data: { saveDocument?: { ID: number }[] }) => !!data.saveDocument,
       findOut,
     });
     return done;
   };
 
-/** An account's document type by its label. Its `ID` is what `saveDocument` wants. */
-export const documentTypeOf = (account: Pick<BankAccount, 'documentTypes'> | undefined, label: string) =>
-  account?.documentTypes?.data?.find(type => type.label === label);
+/** Files a sibling's birth certificate with the account whose application tells of the sibling, unless it is there. */
+export const fileSiblingCertificate =
+  (IDChild: number, IDBankAccount: number, file: AttachedFile): Thunk<Promise<boolean>> =>
+  async dispatch => {
+    // The answer to a saved application doesn't name its document types.
+    const find = async (isQuiet?: boolean) =>
+      (await dispatch(bankAccountsOf(IDChild, { isQuiet })))?.find(({ ID }) => ID === IDBankAccount);
+    const has = (account?: BankAccount) => isFiled(account, SIBLING_CERTIFICATE, file.fileName);
+
+    const account = await find();
+    const type = documentTypeOf(account, SIBLING_CERTIFICATE);
+    if (!type?.ID) return false;
+    if (has(account)) return true;
+    const where = { IDBankAccount, IDChild, IDDocumentTypeConfig: type.documentTypeConfig?.ID };
+    const stored = await dispatch(uploadDocument(getSiblingBirthCertificateUploadURL, where, file));
+    if (!stored) return false;
+    const document = { DocumentTypeID: type.ID, Key: stored.Key, Filename: file.fileName };
+    return dispatch(saveDocument(IDChild, document, async () => has(await find(true)) || undefined));
+  };

@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Header } from '../../../frame/Header';
 import { useAllowedChild } from '../../../frame/useAllowedChild';
 import { t } from '../../../i18n/t';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { EmptyList } from '../../../kit/lists/EmptyList';
+import { RefreshControl } from '../../../kit/lists/RefreshControl';
 import { goBack } from '../../../kit/NavigationUtils';
 import { TabHeader } from '../../../kit/tabs/TabHeader';
 import { baseStylesV2, SharedConfig } from '../../../kit/theme';
@@ -56,14 +57,23 @@ function Statement({ child, tab, onTab }: StatementProps) {
       {tab === TAB.HISTORY ? (
         <StatementHistory page={page} />
       ) : (
-        <>
+        <ScrollView
+          key={tab}
+          tabIndex={0}
+          contentContainerStyle={styles.content}
+          refreshControl={<RefreshControl refreshing={page.isRefreshing} onRefresh={page.reload} />}
+        >
           {isKnown ? (
             <StatementSummary page={page} statement={statement} />
           ) : (
             <EmptyList state={page.state} onRetry={page.reload} />
           )}
-          {isKnown && isExpanded && <StatementDocuments page={page} {...page.bill} />}
-        </>
+          {isKnown && isExpanded && (
+            <View style={styles.bills}>
+              <StatementDocuments page={page} {...page.bill} />
+            </View>
+          )}
+        </ScrollView>
       )}
       {selection && (
         <View style={styles.footer}>
@@ -97,5 +107,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 20,
     backgroundColor: baseStylesV2.baseColor.neutral.page,
   },
+  content: { flexGrow: 1 },
+  bills: { flexGrow: 1, backgroundColor: baseStylesV2.baseColor.neutral.white },
   footer: { padding: 16, backgroundColor: baseStylesV2.baseColor.neutral.white },
 });

@@ -37,9 +37,11 @@ export default function BankPage() {
     const redirect = typeof client === 'object' && readRedirect(address, client.redirectURI);
     if (!redirect || checked.current.has(redirect.code)) return;
     checked.current.add(redirect.code);
-    const isGranted = await dispatch(getPaymentAccess(redirect.code, redirect.sessionToken));
+    const isGranted = await dispatch(getPaymentAccess(redirect.code, redirect.sessionToken, isCDA));
+    // The bank is done with the parent, and its last page leads nowhere.
+    if (!isGranted) return setClient('failed');
     // A parent who has left meanwhile is not to be pulled back.
-    if (isGranted && navigation.isFocused()) navigation.navigate('GiroSetup', { ocbcResult: true, isCDA });
+    if (navigation.isFocused()) navigation.navigate('GiroSetup', { ocbcResult: true, isCDA });
   }
 
   return (

@@ -5,12 +5,11 @@ import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { Checkbox } from '../../../kit/forms/Checkbox';
 import { CustomKeyboard } from '../../../kit/forms/CustomKeyboard';
 import { Field } from '../../../kit/forms/Field';
-import { FormErrorMessageLabel } from '../../../kit/forms/FormErrorMessageLabel';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2, SharedConfig } from '../../../kit/theme';
-import { UploadArea } from '../../../kit/upload/UploadArea';
 import { AccountFields } from './AccountFields';
 import { GiroPdf } from './GiroPdf';
+import { SiblingCertificate } from './SiblingCertificate';
 import { useGiroForm, type GiroFormPage } from './useGiroForm';
 import { useLeaveQuestion } from './useLeaveQuestion';
 
@@ -19,7 +18,7 @@ const instructions = ['giro.giroInstructions1', 'giro.giroInstructions2', 'giro.
 /** An application for GIRO on paper; or, before the bank's own page, only whose CDA it is. */
 export default function GiroForm() {
   const page = useGiroForm();
-  const leave = useLeaveQuestion(page.isSaved);
+  const leave = useLeaveQuestion(page);
   const { isCDA, isSibling, isOnline } = page.kind;
   const boxColour = SharedConfig.Colors.primaryColor;
   return (
@@ -97,16 +96,11 @@ function SiblingFields({ page }: { page: GiroFormPage }) {
         onChangeText={siblingBC => change({ siblingBC })}
         message={messages.siblingBC}
       />
-      <StyledText isMandatory={!page.kind.isOnline} style={styles.text}>
-        {t('giro.uploadSiblingBC')}
-      </StyledText>
-      <UploadArea
-        file={page.file}
-        onPick={page.clearFileMessage}
-        onChange={page.setFile}
-        disabled={page.isSending}
+      <SiblingCertificate
+        certificate={page.certificate}
+        isSending={page.isSending}
+        isMandatory={!page.kind.isOnline}
       />
-      {!!page.fileMessage && <FormErrorMessageLabel errorMessage={page.fileMessage} />}
     </>
   );
 }

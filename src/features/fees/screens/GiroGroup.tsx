@@ -5,11 +5,13 @@ import { Touch } from '../../../kit/base/Touch';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { OVDropdown } from '../../../kit/forms/OVDropdown';
 import { Icon, type IconProps } from '../../../kit/Icon';
+import { EmptyList } from '../../../kit/lists/EmptyList';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2, SharedConfig } from '../../../kit/theme';
 import { cardKey, isLocked, optionsOf } from '../accounts';
 import type { BankAccount } from '../types';
 import { BankTiles } from './BankTiles';
+import { MissingCertificate } from './MissingCertificate';
 import type { GiroPage } from './useGiroSetup';
 
 interface Props {
@@ -78,6 +80,9 @@ function AccountCard({ page, isCDA, accounts, account }: Props & { account?: Ban
               handleClick={() => page.changeAccount(isCDA)}
             />
           )}
+          {options.lacksCertificate && page.child && account && (
+            <MissingCertificate child={page.child} account={account.ID} />
+          )}
           {options.hasForm && (
             <>
               <CommonButton
@@ -104,7 +109,8 @@ function AccountCard({ page, isCDA, accounts, account }: Props & { account?: Ban
               handleClick={() => page.resubmit(isCDA)}
             />
           )}
-          {offered.length > 0 && (
+          {typeof offered === 'string' && <EmptyList state={offered} onRetry={page.askAgain} />}
+          {Array.isArray(offered) && (
             <View style={styles.offer}>
               <OVDropdown
                 placeholder={t('giro.associatedAccount')}

@@ -1,9 +1,8 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { t } from '../../../i18n/t';
 import { AnchoredMenu, MenuOption, useAnchor } from '../../../kit/base/AnchoredMenu';
 import { Touch } from '../../../kit/base/Touch';
 import { Icon } from '../../../kit/Icon';
-import { RefreshControl } from '../../../kit/lists/RefreshControl';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { money } from '../money';
@@ -19,19 +18,8 @@ interface Props {
   options?: typeof SOA_CONSTANTS.DOWNLOAD_OPTIONS;
 }
 
-/** The bills of one tab, which scroll by themselves. */
-export const StatementDocuments = (props: Props) => (
-  <ScrollView
-    style={styles.list}
-    tabIndex={0}
-    refreshControl={<RefreshControl refreshing={props.page.isRefreshing} onRefresh={props.page.reload} />}
-  >
-    <PeriodDocuments {...props} />
-  </ScrollView>
-);
-
 /** The bills of one statement, between the former balance and the new one. */
-export function PeriodDocuments({ page, period, options = SOA_CONSTANTS.DOWNLOAD_OPTIONS }: Props) {
+export function StatementDocuments({ page, period, options = SOA_CONSTANTS.DOWNLOAD_OPTIONS }: Props) {
   const { tab, selection } = page;
   const isPaid = tab === TAB.HISTORY && period?.paymentStatus === SOA_CONSTANTS.PAID;
   const documents = period?.items ?? [];
@@ -130,13 +118,12 @@ const { neutral, status } = baseStylesV2.baseColor;
 const MENU_WIDTH = 210;
 
 const styles = StyleSheet.create({
-  list: { flex: 1, backgroundColor: neutral.white },
   period: { paddingHorizontal: 20, paddingBottom: 12 },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
   paid: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   text: { ...baseStylesV2.font.h8, color: neutral.darkestGrey },
   cancel: { fontFamily: baseStyles.latoBold, fontSize: baseStylesV2.fontSize.size14, color: status.warning },
-  empty: { paddingVertical: 24, textAlign: 'center', color: neutral.darkGrey },
+  empty: { paddingVertical: 24, textAlign: 'center', ...baseStylesV2.font.h8, color: neutral.darkGrey },
   total: { paddingVertical: 14 },
   download: {
     width: 32,

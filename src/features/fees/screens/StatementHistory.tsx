@@ -10,7 +10,7 @@ import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { money } from '../money';
 import { titleMonth } from '../statement';
 import { AmountRow } from './AmountRow';
-import { PeriodDocuments } from './StatementDocuments';
+import { StatementDocuments } from './StatementDocuments';
 import type { StatementPage } from './useStatement';
 
 /** The statements of one year; each opens into its bills. */
@@ -51,7 +51,7 @@ export const StatementHistory = ({ page }: { page: StatementPage }) => (
           </Touch>
           {isOpen && (
             <View style={styles.bills}>
-              <PeriodDocuments page={page} period={month} />
+              <StatementDocuments page={page} period={month} />
             </View>
           )}
         </View>

@@ -189,7 +189,7 @@ const styles = StyleSheet.create({
   bold: { fontFamily: baseStyles.latoBold },
   link: { textDecorationLine: 'underline' },
   advice: {
-    fontSize: baseStylesV2.fontSize.size12,
+    ...baseStylesV2.font.h10,
     fontStyle: 'italic',
     color: neutral.darkGrey,
     textAlign: 'center',

@@ -1,6 +1,6 @@
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
-import { accountsOwner, getBankAccountsByFkChild } from '../actions/bankAccounts';
+import { accountsOwner, bankAccountsOf } from '../actions/bankAccounts';
 
 /** A child's accounts, fetched anew each time that the screen is come to. */
 export function useBankAccounts(child: number | undefined) {
@@ -9,7 +9,7 @@ export function useBankAccounts(child: number | undefined) {
   return useLoaded({
     owner: child ? accountsOwner(child) : undefined,
     held: { owner, data: bankAccounts },
-    load: async () => (child ? dispatch(getBankAccountsByFkChild(child)) : undefined),
+    load: async () => (child ? dispatch(bankAccountsOf(child)) : undefined),
     isFresh: () => false,
   });
 }

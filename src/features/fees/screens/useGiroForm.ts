@@ -1,19 +1,23 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { AppConstants } from '../../../core/constants/app';
-import { showErrorMessage } from '../../../core/errors';
+import { showErrorMessage, showLoader } from '../../../core/errors';
 import { useHoldBack } from '../../../frame/useHoldBack';
 import { useChildOfOpening } from '../../../frame/useChildOfOpening';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
 import { useRefusals } from '../../../kit/forms/useFirstMessage';
-import { isTooLarge, type AttachedFile } from '../../../kit/upload/attachedFile';
+import type { AttachedFile } from '../../../kit/upload/attachedFile';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
-import { isTaken } from '../accounts';
-import { findBankBicCode, getBankAccountsByFkChild } from '../actions/bankAccounts';
+import { isTaken, newAccount } from '../accounts';
+import { bankAccountsOf, findBankBicCode } from '../actions/bankAccounts';
 import { saveGiroOffline, saveGiroSiblingDetails } from '../actions/giro';
-import { documentTypeOf, saveDocument, SIBLING_CERTIFICATE, uploadDocument } from '../actions/uploads';
+import {
+  fileSiblingCertificate,
+  getSiblingBirthCertificateTempUploadURL,
+  uploadDocument,
+} from '../actions/uploads';
 import {
   applicationOf,
   isFilledIn,
@@ -22,11 +26,15 @@ import {
   type Entries,
   type FormKind,
 } from '../giroEntries';
+import type { BankAccount } from '../types';
+import { useCertificate } from './SiblingCertificate';
 
-/** What is stored of this form already: a next try goes on from there, as long as the same is sent. */
-interface Saved {
-  application?: { content: string; account: number };
-  certificate?: { uri: string; account: number };
+/** The application that was sent last: a next try goes on from there, as long as the same is sent. */
+interface Sent {
+  content: string;
+  /** None while nobody could say whether it was saved; `before` are the accounts without it. */
+  account?: number;
+  before: BankAccount[];
 }
 
 export function useGiroForm() {
@@ -39,8 +47,7 @@ export function useGiroForm() {
   const child = useChildOfOpening('GiroOtherBank:view', 'GiroSetup');
   const banks = useAppSelector(state => state.payment.bankBicCodeList);
   const [entries, setEntries] = useState<Entries>(noEntries);
-  const [file, setFile] = useState<AttachedFile>();
-  const [fileMessage, setFileMessage] = useState('');
+  const certificate = useCertificate();
   const [showsMessages, setShowsMessages] = useState(false);
   const [refusals, refuse] = useRefusals();
   const [hasAgreed, setAgreed] = useState(false);
@@ -48,7 +55,7 @@ export function useGiroForm() {
   const [form, setForm] = useState<number>();
   /** What is entered is what was saved. */
   const [isSaved, setIsSaved] = useState(false);
-  const saved = useRef<Saved>({});
+  const sent = useRef<Sent>(undefined);
 
   useEffect(() => void (child && dispatch(findBankBicCode())), [child, dispatch]);
 
@@ -56,65 +63,43 @@ export function useGiroForm() {
 
   const heldAccounts = () => dispatch((_, getState) => getState().payment.bankAccounts);
 
-  function checkFile(): boolean {
-    const message = !file ? t('common.required') : isTooLarge(file) ? t('giro.fiveMBlimitErr') : '';
-    setFileMessage(message);
-    return !message;
-  }
-
   /** The `ID` of the application's account. What went wrong has been said when there is none. */
   async function saveApplication(child: number): Promise<number | undefined> {
     const application = applicationOf(entries, kind, { name: childName, birthCertificate: childBC });
     const content = JSON.stringify({ ...application, ApplicationDate: '' });
-    const earlier = saved.current.application;
-    if (earlier?.content === content) return earlier.account;
+    const earlier = sent.current?.content === content ? sent.current : undefined;
+    if (earlier?.account) return earlier.account;
 
-    const before = await dispatch(getBankAccountsByFkChild(child));
+    const before = await dispatch(bankAccountsOf(child));
     if (!before) return undefined;
+    const wanted = { number: application.BankAccountNumber, isCDA };
+    const found = earlier && newAccount(earlier.before, before, wanted)?.ID;
+    if (found) {
+      sent.current = { content, account: found, before };
+      return found;
+    }
     if (isTaken(before, application.BankAccountNumber))
       return showError('giro.duplicateAccount') as undefined;
     const account = await dispatch(saveGiroOffline(child, application, kind.isSibling, before));
-    if (account) saved.current.application = { content, account };
+    sent.current = { content, account, before };
     return account;
   }
 
-  /** Files the sibling's certificate with the application's account. */
-  async function saveCertificate(
-    child: number,
-    account: number,
-    certificate: AttachedFile,
-  ): Promise<boolean> {
-    const earlier = saved.current.certificate;
-    if (earlier?.account === account && earlier.uri === certificate.fileUri) return true;
-    const place = { IDBankAccount: account, IDChild: child };
-    const stored = await dispatch(uploadDocument('getSiblingBirthCertificateUploadURL', place, certificate));
-    if (!stored) return false;
-    // The answer to a saved application doesn't name its document types.
-    const accounts = await dispatch(getBankAccountsByFkChild(child));
-    const type = documentTypeOf(
-      accounts?.find(({ ID }) => ID === account),
-      SIBLING_CERTIFICATE,
-    );
-    if (!type?.ID) return false;
-    const document = { DocumentTypeID: type.ID, Key: stored.Key, Filename: certificate.fileName };
-    if (!(await dispatch(saveDocument(child, document)))) return false;
-    saved.current.certificate = { uri: certificate.fileUri, account };
-    return true;
-  }
-
-  async function sendApplication(child: number) {
+  async function sendApplication(child: number, certificate?: AttachedFile) {
     const account = await saveApplication(child);
     if (!account) return;
-    if (kind.isSibling && file && !(await saveCertificate(child, account, file))) return showError();
-    setForm(account);
     setIsSaved(true);
-    void dispatch(getBankAccountsByFkChild(child));
+    // The parent can try again here, or later from the account's card.
+    if (certificate && !(await dispatch(fileSiblingCertificate(child, account, certificate))))
+      return showError();
+    setForm(account);
+    void dispatch(bankAccountsOf(child));
   }
 
   /** The bank's page comes next, and asks for the rest. */
   async function sendSibling(child: number, certificate: AttachedFile) {
     const stored = await dispatch(
-      uploadDocument('getSiblingBirthCertificateTempUploadURL', { IDChild: child }, certificate),
+      uploadDocument(getSiblingBirthCertificateTempUploadURL, { IDChild: child }, certificate),
     );
     const sibling = stored && {
       FullName: entries.siblingName,
@@ -126,16 +111,21 @@ export function useGiroForm() {
   }
 
   const [submit, isSending] = useOnce(async () => {
-    const hasFile = !kind.isSibling || checkFile();
-    if (!hasFile || !isFilledIn(entries, kind)) {
+    const file = kind.isSibling ? certificate.checked() : undefined;
+    if ((kind.isSibling && !file) || !isFilledIn(entries, kind)) {
       setShowsMessages(true);
       refuse();
       if (isTaken(heldAccounts(), entries.accountNo)) showError('giro.duplicateAccount');
       return;
     }
     if (!child) return;
-    if (kind.isOnline) await sendSibling(child, file!);
-    else await sendApplication(child);
+    dispatch(showLoader(true));
+    try {
+      if (kind.isOnline) await sendSibling(child, file!);
+      else await sendApplication(child, file);
+    } finally {
+      dispatch(showLoader(false));
+    }
   });
   useHoldBack(isSending);
 
@@ -152,10 +142,7 @@ export function useGiroForm() {
       setShowsMessages(true);
     },
     messages: showsMessages ? messagesFor(entries, kind) : {},
-    file,
-    setFile,
-    fileMessage,
-    clearFileMessage: () => setFileMessage(''),
+    certificate,
     hasAgreed,
     setAgreed,
     isDeclared,
@@ -173,7 +160,7 @@ export function useGiroForm() {
     finish() {
       // The form may have come after the parent had left.
       if (!navigation.isFocused()) return;
-      const account = saved.current.application?.account;
+      const account = sent.current?.account;
       // The list may not have come yet, or not know the account.
       const status = heldAccounts().find(({ ID }) => ID === account)?.status;
       navigation.navigate('GiroStatus', { status: status ?? AppConstants.PENDING, isCDA });

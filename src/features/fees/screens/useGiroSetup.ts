@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { TOAST_MODE } from '../../../core/constants/kit';
 import { findChild, getChildName } from '../../../core/children';
 import { showCustomAlert } from '../../../core/errors';
@@ -21,8 +21,8 @@ import { useBankAccounts } from './useBankAccounts';
 interface Online {
   isCDA: boolean;
   isSibling: boolean;
-  /** The bank has named the accounts. */
-  isAllowed?: boolean;
+  /** The accounts that the bank names, once the parent has let it. */
+  listing?: 'loading' | 'failed' | BankAccountListing[];
   chosen?: OfferedAccount;
 }
 
@@ -37,7 +37,7 @@ export function useGiroSetup(child: number | undefined) {
   const navigation = useNavigation();
   const params = useParams<'GiroSetup'>();
   const accounts = useBankAccounts(child);
-  const { bankBicCodeList, oneBankAccountListing } = useAppSelector(state => state.payment);
+  const banks = useAppSelector(state => state.payment.bankBicCodeList);
   const parent = useAppSelector(state => state.userDetails.data?.me?.ID);
   const relation = useAppSelector(state => state.childList).find(each => each.child.ID === child);
   const childName = relation ? getChildName(relation) : '';
@@ -50,19 +50,33 @@ export function useGiroSetup(child: number | undefined) {
 
   useEffect(() => void (child && dispatch(findBankBicCode())), [child, dispatch]);
 
-  const offer = useEffectEvent((isCDA: boolean, listing?: BankAccountListing[]) => {
-    if (listing?.length)
-      return setOnline(before => ({ isSibling: false, ...before, isCDA, isAllowed: true }));
-    setOnline(undefined);
-    showToast({ desc: t('giro.noOCBCAccountMsg'), toastMode: TOAST_MODE.WARNING_TOAST });
-  });
   const { ocbcResult, isCDA: isCDAAllowed = true } = params;
+  const isBack = !!child && !!ocbcResult;
+  const [wasBack, setWasBack] = useState(false);
+  if (isBack !== wasBack) setWasBack(isBack);
+  if (isBack && !wasBack) {
+    const isSibling = online?.isCDA === isCDAAllowed && online.isSibling;
+    setOnline({ isCDA: isCDAAllowed, isSibling, listing: 'loading' });
+  }
+  // Once a visit to the bank: its accounts are not to be offered again after the next, broken off one.
   useEffect(() => {
-    if (!child || !ocbcResult) return;
-    // Once a visit to the bank: its accounts are not to be offered again after the next, broken off one.
-    navigation.setParams({ ocbcResult: false });
-    void dispatch(getAccountListing(isCDAAllowed)).then(listing => offer(isCDAAllowed, listing));
-  }, [child, ocbcResult, isCDAAllowed, navigation, dispatch]);
+    if (isBack) navigation.setParams({ ocbcResult: false });
+  }, [isBack, navigation]);
+
+  useEffect(() => {
+    if (online?.listing !== 'loading') return;
+    // What comes after the parent has begun something else was asked for another account.
+    let isOver = false;
+    void dispatch(getAccountListing(online.isCDA)).then(listing => {
+      if (isOver) return;
+      if (!listing || listing.length) return setOnline({ ...online, listing: listing ?? 'failed' });
+      setOnline(undefined);
+      showToast({ desc: t('giro.noOCBCAccountMsg'), toastMode: TOAST_MODE.WARNING_TOAST });
+    });
+    return () => {
+      isOver = true;
+    };
+  }, [online, dispatch, showToast]);
 
   /** Whether an answer that took its time still finds the parent here, with the same child in view. */
   const isHere = () => navigation.isFocused() && dispatch((_, getState) => activeChild(getState())) === child;
@@ -93,9 +107,12 @@ export function useGiroSetup(child: number | undefined) {
       setCards({ active: cards.active, open: [] });
       return openForm(true, isSibling);
     }
-    setOnline({ isCDA: true, isSibling });
+    const visit = { isCDA: true, isSibling };
+    setOnline(visit);
     await dispatch(giroSiblingSelectionAction(child, isSibling));
     if (!isHere()) return;
+    // A card may have been tapped meanwhile.
+    setOnline(visit);
     if (isSibling) void openForm(true, true, 'ocbc');
     else navigation.navigate('OCBCGiroWebview', { isCDA: true });
   });
@@ -111,6 +128,7 @@ export function useGiroSetup(child: number | undefined) {
   });
 
   return {
+    child,
     accounts,
     cards,
     refresh() {
@@ -146,10 +164,11 @@ export function useGiroSetup(child: number | undefined) {
       void openForm(false);
     },
     /** The accounts to choose from, in the group for which the bank was asked. */
-    offered: (isCDA: boolean) =>
-      online?.isAllowed && online.isCDA === isCDA
-        ? offeredAccounts(oneBankAccountListing, bankBicCodeList)
-        : [],
+    offered(isCDA: boolean) {
+      const listing = online?.isCDA === isCDA ? online.listing : undefined;
+      return Array.isArray(listing) ? offeredAccounts(listing, banks) : listing;
+    },
+    askAgain: () => setOnline(before => before && { ...before, listing: 'loading' }),
     chosen: online?.chosen,
     choose: (chosen: OfferedAccount) => setOnline(before => before && { ...before, chosen }),
     submit,

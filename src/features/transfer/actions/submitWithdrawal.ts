@@ -4,14 +4,17 @@ import { getSchoolId } from '../../../core/storage';
 import type { Thunk } from '../../../core/types';
 import { t } from '../../../i18n/t';
 import type { AttachedFile } from '../../../kit/upload/attachedFile';
+import { CDA_STATEMENT, documentTypeOf, isFiled, SIBLING_CERTIFICATE } from '../../fees/accounts';
 import {
-  CDA_STATEMENT,
-  documentTypeOf,
+  getCdaAccountStatementUploadURL,
+  getCdaAccountStatementUploadURLV2,
+  getSiblingBirthCertificateUploadURL,
+  getSiblingBirthCertificateUploadURLV2,
   getUploadTarget,
   saveDocument,
-  SIBLING_CERTIFICATE,
   uploadDocument,
-  type UploadTarget,
+  type AccountUploadURL,
+  type ChildUploadURL,
 } from '../../fees/actions/uploads';
 import type { UploadInfo } from '../../fees/types';
 import { accountInUse, newAccounts, type CdaEntries, type Entries, type Forms } from '../refund';
@@ -28,7 +31,7 @@ interface Paper {
   label: string;
   file: AttachedFile;
   /** Where it is sent before there is an account, and what is asked for once there is one. */
-  targets: [ofChild: UploadTarget, ofAccount: UploadTarget];
+  targets: [ofChild: ChildUploadURL, ofAccount: AccountUploadURL];
 }
 
 /** What earlier tries have done already: a next one goes on from there. */
@@ -58,7 +61,7 @@ const papersOf = ({ isSibling, statement, certificate }: CdaEntries): Paper[] =>
         {
           label: CDA_STATEMENT,
           file: statement,
-          targets: ['getCdaAccountStatementUploadURLV2', 'getCdaAccountStatementUploadURL'],
+          targets: [getCdaAccountStatementUploadURLV2, getCdaAccountStatementUploadURL],
         } satisfies Paper,
       ]
     : []),
@@ -67,7 +70,7 @@ const papersOf = ({ isSibling, statement, certificate }: CdaEntries): Paper[] =>
         {
           label: SIBLING_CERTIFICATE,
           file: certificate,
-          targets: ['getSiblingBirthCertificateUploadURLV2', 'getSiblingBirthCertificateUploadURL'],
+          targets: [getSiblingBirthCertificateUploadURLV2, getSiblingBirthCertificateUploadURL],
         } satisfies Paper,
       ]
     : []),
@@ -120,11 +123,6 @@ const giveAccounts =
     return !!(await dispatch(createBankAccount(child, draft.ID, accounts, before)));
   };
 
-const isFiled = (account: RefundAccount | undefined, { label, file }: Paper) =>
-  !!documentTypeOf(account, label)?.documentTags?.data?.some(
-    ({ document }) => document?.filename === file.fileName,
-  );
-
 /** Records the stored files with the account that they tell of. */
 const filePapers =
   (child: number, progress: Progress): Thunk<Promise<boolean>> =>
@@ -153,8 +151,9 @@ const filePapers =
       // The backend wants to be asked for this place, though the file is stored already.
       if (!(await dispatch(getUploadTarget(paper.targets[1], place, paper.file)))) return false;
       const document = { DocumentTypeID: type.ID, Key: stored.Key, Filename: paper.file.fileName };
-      const findOut = async () => isFiled(await newAccount(true), paper) || undefined;
-      if (!isFiled(account, paper) && !(await dispatch(saveDocument(child, document, findOut)))) return false;
+      const has = (held?: RefundAccount) => isFiled(held, paper.label, paper.file.fileName);
+      const findOut = async () => has(await newAccount(true)) || undefined;
+      if (!has(account) && !(await dispatch(saveDocument(child, document, findOut)))) return false;
       unfiled.papers = unfiled.papers.filter(each => each !== paper);
       return true;
     };
