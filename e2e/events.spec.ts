@@ -108,22 +108,28 @@ for (const [treatment, match] of [
   });
 }
 
-test('"no guests" leaves whom the other parent has just added', async ({ page, signIn, backend }) => {
-  await signIn();
-  await openFromMenu(page, 'Events');
-  await press(page, 'Show All (5)');
-  await press(page, /Little concert/);
-  await press(page, 'CHANGE RSVP');
-  await expect(page.getByRole('group', { name: 'Guest 1' }).getByText('Grandparent')).toBeVisible();
-  await page.getByRole('radio', { name: 'No' }).click();
-  const { rsvps } = await backend.control('data');
-  const { ID, guests } = Object.values<any>(rsvps).find(({ fkEvent }) => fkEvent === 2);
-  const uncle = { ...guests[0], ID: 901, name: 'Uncle Raj' };
-  await backend.control('data', { rsvps: { [ID]: { guests: [...guests, uncle] } } }, 'PATCH');
-  await press(page, 'SAVE RSVP');
-  await expect(page.getByRole('button', { name: 'CHANGE RSVP' })).toBeVisible();
-  expect((await backend.control('data')).rsvps[ID].guests).toEqual([uncle]);
-});
+for (const hasCrossedOut of [false, true])
+  test(`"no guests" leaves whom the other parent has just added${hasCrossedOut ? ', though both cross out the same guest' : ''}`, async ({
+    page,
+    signIn,
+    backend,
+  }) => {
+    await signIn();
+    await openFromMenu(page, 'Events');
+    await press(page, 'Show All (5)');
+    await press(page, /Little concert/);
+    await press(page, 'CHANGE RSVP');
+    await expect(page.getByRole('group', { name: 'Guest 1' }).getByText('Grandparent')).toBeVisible();
+    await page.getByRole('radio', { name: 'No' }).click();
+    const { rsvps } = await backend.control('data');
+    const { ID, guests } = Object.values<any>(rsvps).find(({ fkEvent }) => fkEvent === 2);
+    const uncle = { ...guests[0], ID: 901, name: 'Uncle Raj' };
+    const now = hasCrossedOut ? [uncle] : [...guests, uncle];
+    await backend.control('data', { rsvps: { [ID]: { guests: now } } }, 'PATCH');
+    await press(page, 'SAVE RSVP');
+    await expect(page.getByRole('button', { name: 'CHANGE RSVP' })).toBeVisible();
+    expect((await backend.control('data')).rsvps[ID].guests).toEqual([uncle]);
+  });
 
 test('with another child chosen on the open event, "No" is said for that child alone', async ({
   page,
@@ -254,7 +260,7 @@ test('the calendar goes on over the turn of the year, leaves included, also for 
   const { holidays, leaves, events } = await backend.control('data');
   const on = (day: string) => ({ from: day, to: day });
   const none = Object.fromEntries(Object.keys(events).map(ID => [ID, null]));
-  const party = { from: `${year}-12-31 10:00:00`, to: `${year}-12-31 11:00:00`, title: 'Balloon party' };
+  const party = { from: `${year}-12-31 10:00:00`, to: `${year + 1}-01-01 01:00:00`, title: 'Balloon party' };
   await backend.control(
     'data',
     {

@@ -48,11 +48,11 @@ test.each([
   ['a second account that is begun', withCda({ number: '7' }), false],
   ['one that is begun and emptied again', withCda({ name: 'M' }, { name: '' }), true],
   ['one that is whole', withCda(ofChild), true],
-  ['a trustee without a letter', withCda(ofChild, { name: '12' }), false],
+  ['a trustee without a letter', withCda(ofChild, { name: '12' }, { number: '78' }), false],
   ["a sibling's without certificate", withCda(ofChild, ofSibling), false],
   ["a sibling's with certificate", withCda(ofChild, ofSibling, { certificate: file() }), true],
   ['a file that is too large', withCda(ofChild, { statement: file(LARGE) }), false],
-  ['one that was taken away', withCda({ statement: file(LARGE) }, { statement: undefined }), false],
+  ['one that was taken away', withCda({ statement: file(LARGE) }, { statement: undefined }), true],
   [
     'one of just the size',
     withCda(ofChild, { statement: file(LARGE) }, { statement: file(LARGE - 1) }),

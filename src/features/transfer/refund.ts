@@ -1,6 +1,5 @@
 import { AppConstants } from '../../core/constants/app';
 import { joinNames } from '../../core/text';
-import { t } from '../../i18n/t';
 import { isTooLarge, type AttachedFile } from '../../kit/upload/attachedFile';
 import type {
   BankAccountCreate,
@@ -63,40 +62,22 @@ export interface CdaEntries extends NonCdaEntries {
 export interface Entries {
   nonCda: NonCdaEntries;
   cda: CdaEntries;
-  /** What is wrong with the trustee's name. */
-  nameError: string;
-  /** Stays until a smaller file is attached, also when the large one is taken away. */
-  tooLarge: { statement?: boolean; certificate?: boolean };
 }
 
 const nothing = { name: '', number: '' };
 export const noEntries: Entries = {
   nonCda: nothing,
   cda: { ...nothing, isSibling: false, siblingName: '', siblingBC: '' },
-  nameError: '',
-  tooLarge: {},
 };
 
-const TYPED = ['name', 'number', 'siblingName', 'siblingBC'];
+export const changeCda = ({ cda, ...entries }: Entries, change: Partial<CdaEntries>): Entries => ({
+  ...entries,
+  cda: { ...cda, ...change, ...(change.isSibling === false && { certificate: undefined }) },
+});
 
-function nameErrorOf(name: string): string {
-  if (!name) return t('common.required');
-  return /[A-Za-z]/.test(name) && !/[\n\r\u2028\u2029]/.test(name) ? '' : t('giro.invalidName');
-}
-
-export function changeCda(entries: Entries, change: Partial<CdaEntries>): Entries {
-  const cda = { ...entries.cda, ...change };
-  const tooLarge = { ...entries.tooLarge };
-  if (change.statement) tooLarge.statement = isTooLarge(change.statement);
-  if (change.certificate) tooLarge.certificate = isTooLarge(change.certificate);
-  if (change.isSibling === false) {
-    cda.certificate = undefined;
-    tooLarge.certificate = false;
-  }
-  const isTyped = Object.keys(change).some(field => TYPED.includes(field));
-  const nameError = change.name === undefined ? '' : nameErrorOf(change.name);
-  return { ...entries, cda, tooLarge, nameError: isTyped ? nameError : entries.nameError };
-}
+/** A trustee's name has a Latin letter, and is one line. */
+export const isInvalidName = (name: string): boolean =>
+  !!name && (!/[A-Za-z]/.test(name) || /[\n\r\u2028\u2029]/.test(name));
 
 const ofAccount = (cda: CdaEntries) => [cda.bank?.bankName, cda.name, cda.number, cda.statement?.fileName];
 const ofSibling = (cda: CdaEntries) =>
@@ -113,10 +94,10 @@ interface Answers {
 }
 
 export function canGoOn(forms: Forms, { entries, hasReason, isDeclared }: Answers): boolean {
-  const { nonCda, cda, nameError, tooLarge } = entries;
+  const { nonCda, cda } = entries;
   const isNonCdaDone = !!nonCda.bank?.bankName && !!nonCda.name.trim() && !!nonCda.number;
-  const hasLargeFile = tooLarge.statement || tooLarge.certificate;
-  const isCdaDone = !hasLargeFile && (!isCdaBegun(entries) || (ofCda(cda).every(Boolean) && !nameError));
+  const isCdaRight = !isInvalidName(cda.name) && ![cda.statement, cda.certificate].some(isTooLarge);
+  const isCdaDone = !isCdaBegun(entries) || (ofCda(cda).every(Boolean) && isCdaRight);
   return (
     hasReason &&
     (!forms.nonCda || isNonCdaDone) &&

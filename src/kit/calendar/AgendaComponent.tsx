@@ -19,8 +19,8 @@ export interface AgendaComponentProps<Entry> extends RowLook<Entry> {
   items: AgendaItems<Entry>;
   renderItem: (entry: Entry) => ReactNode;
   /**
-   * Called for each month that comes into view, in the list or the grid, and for the next ones while the list is short;
-   * forced by a refresh. Resolves to false when the month couldn't be had.
+   * Called for each month that comes into view, in the list or the grid, one after the other, and for a few more while
+   * the list is short; forced by a refresh. Resolves to false when the month couldn't be had.
    */
   loadItemsForMonth: (day: AgendaDay, isForced?: boolean) => unknown;
   onDayPress: (day: AgendaDay) => void;

@@ -2,15 +2,7 @@ import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { now, readDate } from '../../core/dates';
 import type { AgendaComponentProps } from './AgendaComponent';
-import {
-  DAY_KEY,
-  monthOf,
-  monthsWanted,
-  readJump,
-  rowsFrom,
-  toAgendaDay,
-  type AgendaDay,
-} from './agendaDays';
+import { DAY_KEY, monthOf, monthWanted, readJump, rowsFrom, toAgendaDay, type AgendaDay } from './agendaDays';
 
 const ROW = 80;
 const NONE: ReadonlySet<string> = new Set();
@@ -42,8 +34,8 @@ export function useAgenda<Entry>(props: AgendaComponentProps<Entry>) {
   const askAhead = useEffectEvent(() => {
     void ask(current);
     if (calendarOpened && gridDay.current) void ask(gridDay.current);
-    for (const month of monthsWanted(rows, current.dateString, { count, known }))
-      void ask(toAgendaDay(readDate(`${month}-01`)));
+    const next = monthWanted(rows, current.dateString, { count, known });
+    if (next) void ask(toAgendaDay(readDate(`${next}-01`)));
   });
   useEffect(() => askAhead(), [rows, current, known]);
 

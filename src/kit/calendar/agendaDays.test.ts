@@ -1,4 +1,4 @@
-import { markDays, monthsWanted, readJump, rowsFrom } from './agendaDays';
+import { markDays, monthWanted, readJump, rowsFrom } from './agendaDays';
 
 const items = { '2024-03-09': ['c'], '2024-03-05': ['a', 'b'], '2024-03-07': [], '2024-03-01': ['old'] };
 
@@ -29,17 +29,15 @@ test('says where a month begins that the list does not stand in', () => {
 });
 
 test.each([
-  ['enough rows: the months that they reach into', 2, [], ['2024-11', '2024-12', '2025-01']],
-  ['too few: no further than what is known', 9, [], ['2024-11', '2024-12', '2025-01']],
-  [
-    'too few, and all known: one month more',
-    9,
-    ['2024-11', '2024-12', '2025-01'],
-    ['2024-11', '2024-12', '2025-01', '2025-02'],
-  ],
-])('%s', (_, count, known, months) => {
+  ['the month at the top first', 2, 0, '2024-11'],
+  ['then those that the next rows reach into', 2, 1, '2024-12'],
+  ['and no further while they fill the list', 2, 3, undefined],
+  ['else a little beyond the last row', 9, 4, '2025-03'],
+  ['but not for ever', 9, 5, undefined],
+])('asks for %s', (_, count, knownMonths, month) => {
   const rows = rowsFrom({ '2024-11-30': ['a'], '2025-01-01': ['b'] }, '2024-11-25');
-  expect(monthsWanted(rows, '2024-11-25', { count, known: new Set(known) })).toEqual(months);
+  const known = new Set(['2024-11', '2024-12', '2025-01', '2025-02', '2025-03'].slice(0, knownMonths));
+  expect(monthWanted(rows, '2024-11-25', { count, known })).toBe(month);
 });
 
 test('jumps to any day that exists', () => {

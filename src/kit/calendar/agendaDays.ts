@@ -44,25 +44,24 @@ export const monthOf = (dateString: string) => dateString.slice(0, 7);
 const monthAfter = (month: string, count = 1) =>
   readDate(`${month}-01`).add(count, 'month').format('YYYY-MM');
 
-/** How far the agenda looks for more where it has too little to show. */
-const MONTHS_AHEAD = 12;
+/** How far past its last row a list that has too little to show looks for more. */
+const MONTHS_AHEAD = 2;
 
 /**
- * The months, "YYYY-MM", whose entries are wanted while a day stands at the top: those of the next `count` rows. Where
- * there are fewer, one month more as soon as those before it are `known`.
+ * The month, "YYYY-MM", whose entries are wanted next while a day stands at the top: the first of those that the next
+ * `count` rows reach into, or that may still fill the list, that isn't `known`. One at a time spares a slow line.
  */
-export function monthsWanted(
+export function monthWanted(
   rows: AgendaRow<unknown>[],
   top: string,
   { count, known }: { count: number; known: ReadonlySet<string> },
-): string[] {
+): string | undefined {
   const next = rows.filter(({ dateString }) => dateString >= top).slice(0, count);
-  const months = [monthOf(top)];
   const reached = monthOf(next.at(-1)?.dateString ?? top);
-  const last = next.length < count ? monthAfter(months[0], MONTHS_AHEAD) : reached;
-  for (let month = months[0]; month < reached || (month < last && known.has(month));)
-    months.push((month = monthAfter(month)));
-  return months;
+  const last = next.length < count ? monthAfter(reached, MONTHS_AHEAD) : reached;
+  for (let month = monthOf(top); month <= last; month = monthAfter(month))
+    if (!known.has(month)) return month;
+  return undefined;
 }
 
 export interface AgendaRow<Entry> {

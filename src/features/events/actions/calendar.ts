@@ -41,15 +41,16 @@ export const getHolidaysOfYearForCalendar =
     return holidays;
   };
 
-/** The events of one year for the child's classes. */
+/** The events that begin in one year, for the child's classes. */
 export const getAllEventsForCalendar =
   ({ year, child }: { year: number; child: number }): Thunk<Promise<CalendarEvent[] | undefined>> =>
   async dispatch => {
     const request = startRequest(`calendarEvents ${year}`, { child });
-    const [from, to] = [`${year}-01-01 00:00:00`, `${year}-12-31 23:59:59`];
+    // The backend leaves out what ends after `to`, and so whatever goes on over the turn of the year.
+    const [from, to] = [`${year}-01-01 00:00:00`, `${year + 1}-12-31 23:59:59`];
     const IDCentres = (await getActiveChildrenCentreIDs()) || [];
     const { childClass } = await getChildClasses(child);
-    const { done: events } = await sendChange<CalendarEvent[]>(dispatch, {
+    const { done } = await sendChange<CalendarEvent[]>(dispatch, {
       ...ofCalendar('Server error occurred while fetching upcoming events : '),
       flag: ofEvents.flag,
       name: 'FetchAllEventsForCalendar',
@@ -75,6 +76,7 @@ export const getAllEventsForCalendar =
         return rows.map(({ id, ...event }) => ({ ID: id, ...event }) as CalendarEvent);
       },
     });
+    const events = done?.filter(event => event.from?.startsWith(`${year}`));
     if (events) dispatch(calendarEventsLoaded({ payload: eventsByDay(events), period: `${year}`, request }));
     return events;
   };

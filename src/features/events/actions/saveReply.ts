@@ -2,16 +2,26 @@ import type { Thunk } from '../../../core/types';
 import { newGuests, removedGuests, type ReplyDraft } from '../replyDraft';
 import { invitationLoaded } from '../slices';
 import type { ChildAtEvent, EventRsvp } from '../types';
-import { addChildToRsvpList, loadInvitation, removeChildFromRsvpList, removeRsvpGuest } from './rsvp';
+import {
+  addChildToRsvpList,
+  getEventRsvpChildList,
+  loadInvitation,
+  removeChildFromRsvpList,
+  removeRsvpGuest,
+} from './rsvp';
 
 /** Sends what the form holds, one step after the other. Resolves to whether all of it is done; what isn't has been said. */
 const send =
   (owner: ChildAtEvent, draft: ReplyDraft, rsvp?: EventRsvp): Thunk<Promise<boolean>> =>
   async dispatch => {
     if (draft.answer === 'no') return dispatch(removeChildFromRsvpList(owner, rsvp?.ID));
-    const removed = removedGuests(draft, rsvp);
-    // Without a name it would mean all of them, and with them those whom the other parent has just added.
-    if (rsvp && removed.length && !(await dispatch(removeRsvpGuest(owner, rsvp.ID, removed)))) return false;
+    if (rsvp && removedGuests(draft, rsvp).length) {
+      const replies = await dispatch(getEventRsvpChildList(owner));
+      if (!replies) return false;
+      // The other parent may have crossed them out as well, or added more, whom an empty list would take off too.
+      const removed = removedGuests(draft, replies[0]);
+      if (removed.length && !(await dispatch(removeRsvpGuest(owner, rsvp.ID, removed)))) return false;
+    }
     return dispatch(addChildToRsvpList(owner, rsvp ? newGuests(draft, rsvp.ID) : [], rsvp));
   };
 

@@ -14,6 +14,12 @@ const looks: Record<AgendaItem['eventType'], { colour: string; icon: IconProps }
   event: { colour: '#8D2885', icon: { set: 'material', name: 'event-available' } },
 };
 
+function daysOf({ eventStartDate: from, eventEndDate: to }: AgendaItem) {
+  const [first, last] = [from, to].map(time => formatDate(time, 'Do MMMM YYYY'));
+  if (!last || last === first) return first;
+  return [formatDate(from, 'Do MMM'), formatDate(to, 'Do MMM YYYY')].join(' - ');
+}
+
 /** An entry of the calendar; its colour tells the kind. */
 export function AgendaCard({ item, onPress }: { item: AgendaItem; onPress: () => void }) {
   const { colour, icon } = looks[item.eventType];
@@ -21,10 +27,7 @@ export function AgendaCard({ item, onPress }: { item: AgendaItem; onPress: () =>
   const lines =
     item.eventType === 'leave'
       ? [joinNames(child?.firstname, child?.lastname)]
-      : [
-          formatDate(eventStartDate, 'Do MMMM YYYY'),
-          [eventStartDate, eventEndDate].map(hourOf).filter(Boolean).join(' - '),
-        ];
+      : [daysOf(item), [eventStartDate, eventEndDate].map(hourOf).filter(Boolean).join(' - ')];
   return (
     <Touch style={[styles.card, { backgroundColor: colour }]} onPress={onPress}>
       <Icon {...icon} size={20} color="white" />

@@ -10,7 +10,7 @@ import { StyledText } from '../../../kit/StyledText';
 import { baseStylesV2 } from '../../../kit/theme';
 import { UploadArea, type UploadAreaProps } from '../../../kit/upload/UploadArea';
 import { onlyDigits } from '../../fees/giroEntries';
-import { isCdaBegun } from '../refund';
+import { isCdaBegun, isInvalidName } from '../refund';
 import type { WithdrawalDraft } from '../types';
 import { factStyles } from './factStyles';
 import { BankChoice, FormBox, OmitDashes } from './FormBox';
@@ -24,7 +24,7 @@ interface Props {
 /** A Child Development Account, the child's own or a sibling's. */
 export function CdaForm({ form, child }: Props) {
   const { changeCda: change } = form;
-  const { cda, nameError } = form.entries;
+  const { cda } = form.entries;
   // The account may be left out. Once it is begun, whatever is missing keeps the parent from going on.
   const isBegun = isCdaBegun(form.entries);
   const missing = (value: unknown) => (isBegun && !value ? t('common.required') : undefined);
@@ -77,7 +77,7 @@ export function CdaForm({ form, child }: Props) {
           placeholder={t('common.enterTrusteesName')}
           value={cda.name}
           onChangeText={name => change({ name })}
-          message={nameError || missing(cda.name)}
+          message={isInvalidName(cda.name) ? t('giro.invalidName') : missing(cda.name)}
         />
         {cda.isSibling ? (
           <>
