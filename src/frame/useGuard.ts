@@ -3,17 +3,16 @@ import { useCallback } from 'react';
 import { useCan } from './useCan';
 
 /**
- * Asks, each time the screen comes into focus, whether this parent may see it; who may not is told so. Answers the same,
- * for a screen that loads nothing then.
+ * Whether this parent may see the screen, for one that loads nothing otherwise. Who may not is told so, also when the
+ * role changes while the screen is open.
  */
 export function useGuard(action: string): boolean {
   const navigation = useNavigation();
-  const can = useCan();
+  const isAllowed = useCan()({ action, yes: () => true }) ?? false;
   useFocusEffect(
-    useCallback(
-      () => can({ action, no: () => navigation.navigate('PageNotFound') }),
-      [action, can, navigation],
-    ),
+    useCallback(() => {
+      if (!isAllowed) navigation.navigate('PageNotFound');
+    }, [isAllowed, navigation]),
   );
-  return can({ action, yes: () => true }) ?? false;
+  return isAllowed;
 }

@@ -39,6 +39,12 @@ export const lookAhead = (): Thunk<Promise<void>> => async (dispatch, getState) 
   void childrenAhead.hold(askForChildren());
 };
 
+/** Whose child attends not yet, or not for now, has only the menu; a companion at the gate has nothing here. */
+function reachOf(role: string | false | undefined, getState: GetState): 'all' | 'menu' | 'nothing' {
+  if (role === AppConstants.UPCOMING_ENROLLED_ACCESS || isChildAway(getState())) return 'menu';
+  return role === AppConstants.CHECK_IN_OUT_ACCESS ? 'nothing' : 'all';
+}
+
 /** Opens the first screen that fits the role and the child. `restricted`: something else has opened one already. */
 export function navigateByRole(
   dispatch: Dispatch,
@@ -47,7 +53,7 @@ export function navigateByRole(
   restricted = false,
 ) {
   dispatch(userRoleSet({ value: role }));
-  if (role === AppConstants.UPCOMING_ENROLLED_ACCESS || isChildAway(getState())) {
+  if (reachOf(role, getState) === 'menu') {
     registered.navigate('MoreOptions', { showTabBar: false, preventFirstBackPress: true });
   } else if (!restricted) {
     registered.navigate('CheckInOutHome');
@@ -70,8 +76,8 @@ export const redirectByAuthStatus =
     await removeItem('restrictAuthRedirect');
     if (!result || isOver()) return;
     if (isRefusal(result)) return dispatch(refuse(result));
-    const wasAway = isChildAway(getState());
-    if (isLate) void asked.then(answer => dispatch(correctLanding(answer, wasAway, isOver)));
+    const reach = reachOf(getState().userRole, getState);
+    if (isLate) void asked.then(answer => dispatch(correctLanding(answer, reach, isOver)));
 
     // Without an answer the app opens as it was left: the role that was valid then, never none at all,
     // since a parent without a role would pass every check.
@@ -80,15 +86,19 @@ export const redirectByAuthStatus =
     navigateByRole(dispatch, role, getState, restricted);
   };
 
-/** The answer that nobody waited for: the parent may be refused by now, or belong elsewhere than last time. */
+/**
+ * The answer that nobody waited for: the parent may be refused by now, or belong elsewhere than last time. Whoever
+ * belongs where they are stays on the page that they have opened meanwhile.
+ */
 const correctLanding =
-  (answer: Who, wasAway: boolean, isOver: () => boolean): Thunk<unknown> =>
+  (answer: Who, reach: string, isOver: () => boolean): Thunk<unknown> =>
   (dispatch, getState) => {
     if (!answer || isOver()) return;
     if (isRefusal(answer)) return dispatch(refuse(answer));
     if (!answer.data?.me) return;
-    if (answer.role !== getState().userRole || isChildAway(getState()) !== wasAway)
-      navigateByRole(dispatch, answer.role, getState);
+    const { role } = answer;
+    if (reachOf(role, getState) === reach) dispatch(userRoleSet({ value: role }));
+    else navigateByRole(dispatch, role, getState);
   };
 
 /** Signs out and says why, over the Login screen. */

@@ -243,6 +243,25 @@ describe('at a start', () => {
     expect(await getAuthToken()).toBe('token-a');
   });
 
+  const paused = { status: 'temporary_withdrawn' };
+  test.each<[string, Child, Child, string, unknown[][]]>([
+    ['another role', {}, { role: partial }, partial, []],
+    ['a role for the door alone', {}, { role: guardian }, guardian, [['CheckInOutHome']]],
+    ['a child away for now', {}, paused, 'guardian_admin_access', [menu]],
+    ['a child still away', paused, { ...paused, role: partial }, partial, []],
+  ])('a late answer moves only who belongs elsewhere: %s', async (_, before, after, role, moves) => {
+    answers.me = () => user(1, relation(1, before));
+    await signIn();
+    let arrive = (_answer: object) => {};
+    answers.me = () => new Promise<object>(resolve => (arrive = resolve));
+    await start();
+    navigate.mockClear();
+    arrive(user(1, relation(1, after)));
+    await new Promise(resolve => setTimeout(resolve, 50));
+    expect(store.getState().userRole).toBe(role);
+    expect(navigate.mock.calls).toEqual(moves);
+  });
+
   test('without an answer about a parent who has just come in, Login, whoever was there before', async () => {
     await signIn();
     answers.me = () => refusal('Something broke');

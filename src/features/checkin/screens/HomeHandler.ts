@@ -1,7 +1,6 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
-import { Can } from '../../../frame/Can';
 import { trackPageView } from '../../../core/analytics';
 import { CustomConfig } from '../../../core/brandColors';
 import { FEATURE_FLAGS } from '../../../core/constants/app';
@@ -9,6 +8,7 @@ import { registered } from '../../../core/registry';
 import { getValueByKey, refreshSchoolConfig } from '../../../core/schoolConfig';
 import { getOmnigateReminder, setOmnigateReminder } from '../../../core/storage';
 import { checkIfJson } from '../../../core/text';
+import { useGuard } from '../../../frame/useGuard';
 import { useParams } from '../../../frame/useParams';
 import { SharedConfig } from '../../../kit/theme';
 import { fetchActiveChildId } from '../../../state/coreActions';
@@ -30,7 +30,8 @@ const noLink: LinkParams = { centreID: null, childID: null, CIDate: null, parent
 export function HomeHandler() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const isFocused = useIsFocused();
+  const isAllowed = useGuard('Home:view');
+  const isOpen = useIsFocused() && isAllowed;
   const { childID, centreID, CIDate, parentID } = useParams<'CheckInOutHome'>();
   const userDetails = useAppSelector(state => state.userDetails);
   const userID = userDetails.data?.me?.ID;
@@ -80,13 +81,7 @@ export function HomeHandler() {
     await fetchPageData();
   }
 
-  const onFocus = useEffectEvent(() =>
-    Can({
-      action: 'Home:view',
-      yes: () => void onAuthorized(),
-      no: () => registered.navigate('PageNotFound'),
-    }),
-  );
+  const onFocus = useEffectEvent(() => void onAuthorized());
   const onBlur = useEffectEvent(() => flow.toggleState({ scanMode: false }));
   const onAppState = useEffectEvent((next: AppStateStatus) => {
     const wasAway = /inactive|background/.test(appState.current);
@@ -96,31 +91,31 @@ export function HomeHandler() {
   });
 
   useEffect(() => {
-    if (!isFocused) return;
+    if (!isOpen) return;
     onFocus();
     const subscription = AppState.addEventListener('change', onAppState);
     return () => {
       subscription.remove();
       onBlur();
     };
-  }, [isFocused]);
+  }, [isOpen]);
 
   // A link can also reach the screen while it is open.
   const followLink = useEffectEvent((link: MissingRecordLink) => {
     navigation.setParams(noLink);
-    Can({ action: 'Home:view', yes: () => void flow.onMissingRecordUpdate(link) });
+    void flow.onMissingRecordUpdate(link);
   });
   useEffect(() => {
-    if (isFocused && childID && centreID && CIDate && !parentID) followLink({ childID, centreID, CIDate });
-  }, [isFocused, childID, centreID, CIDate, parentID]);
+    if (isOpen && childID && centreID && CIDate && !parentID) followLink({ childID, centreID, CIDate });
+  }, [isOpen, childID, centreID, CIDate, parentID]);
 
   const followSurveyLink = useEffectEvent(() => {
     navigation.setParams(noLink);
     dispatch(toggleGMMessageModal(true));
   });
   useEffect(() => {
-    if (isFocused && parentID) followSurveyLink();
-  }, [isFocused, parentID]);
+    if (isOpen && parentID) followSurveyLink();
+  }, [isOpen, parentID]);
 
   return {
     ...flow,
@@ -131,7 +126,7 @@ export function HomeHandler() {
     // Never in the way of a parent who is at the door by the time that it is known.
     showConnectOmnigateModal:
       showConnectOmnigateModal &&
-      isFocused &&
+      isOpen &&
       !flow.scan &&
       !flow.showChild &&
       !flow.isApiRequested &&
