@@ -176,6 +176,7 @@ test('a photo whose address has run out is saved by a fresh one', async ({ page,
   await press(page, 'Photo 2');
   const address = (await page.locator('img[src*="/101/2.jpg"]').last().getAttribute('src'))!;
   await expect.poll(async () => (await page.request.get(address)).status()).toBe(403);
+  await backend.control('data', { presignedSeconds: 600 }, 'PATCH');
   // A question is asked three times before it has failed; and that is told once.
   await backend.control('faults', { match: 's3PathToPresignedURLS', status: 500, times: 3 });
   await press(page, 'Download');

@@ -97,14 +97,10 @@ export function AutoCompletion<Option extends AutoCompletionOption>({
       </View>
       <Window visible={!!place} animationType="none" onRequestClose={close} aria-label={label}>
         <Backdrop onPress={close} />
+        {/* It gives way where the keyboard or the screen's end leaves too little room below. */}
+        {place && <View style={[styles.above, { height: place.y - (props.topOffset ?? 0) }]} />}
         {place && (
-          <View
-            style={[
-              styles.box,
-              props.style,
-              { top: place.y - (props.topOffset ?? 0), left: place.x, width: place.width },
-            ]}
-          >
+          <View style={[styles.box, props.style, { left: place.x, width: place.width }]}>
             <TextField
               {...look}
               autoFocus
@@ -169,7 +165,8 @@ export const DefaultDropdownListItem = ({ name, style, onPress }: ItemProps) => 
 
 const styles = StyleSheet.create({
   closed: { pointerEvents: 'none' },
-  box: { position: 'absolute', maxHeight: 200, backgroundColor: baseStyles.white },
+  above: { flexShrink: 1, pointerEvents: 'none' },
+  box: { maxHeight: 200, backgroundColor: baseStyles.white },
   list: { flexGrow: 0, backgroundColor: baseStyles.white, ...shadowStyles.multiSelectShadow },
   option: {
     minHeight: 44,
