@@ -24,7 +24,7 @@ const worlds = {
   'with answers missing, GraphQL form': { nulls: 'answers', flags: graphQL },
 };
 /** Each world's screens are shared out, so that they are looked at side by side. */
-const SHARES = 2;
+const SHARES = 3;
 
 /** Resolves once nothing has been asked for a moment. */
 function watchRequests(page: Page) {
