@@ -48,6 +48,10 @@ test.each([
   expect(isComplete(withAnswer(draft, 'no'), relations)).toBe(true);
 });
 
+test('a saved guest whose relation is no longer offered keeps nothing from being saved', () => {
+  expect(isComplete(withAnswer(draftOf(rsvp), 'yes'), [], rsvp)).toBe(true);
+});
+
 test('a ninth digit is not taken', () => {
   const typed = withNewGuest(draftOf());
   const { key } = typed.added[0];

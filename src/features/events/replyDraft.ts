@@ -102,11 +102,11 @@ export function guestErrors({ name, mobilePhone, fkRelation }: GuestCard, relati
   };
 }
 
+/** Loaded guests stay as they were saved, even where the school has given up their relation since. */
 export function isComplete(draft: ReplyDraft, relations: ConfigCode[], rsvp?: EventRsvp): boolean {
   if (draft.answer !== 'yes') return draft.answer === 'no';
-  const guests = guestsOf(draft, rsvp);
-  if (!guests.length) return !draft.isAccompanied;
-  return guests.every(guest => Object.values(guestErrors(guest, relations)).every(message => !message));
+  if (!guestsOf(draft, rsvp).length) return !draft.isAccompanied;
+  return draft.added.every(guest => Object.values(guestErrors(guest, relations)).every(message => !message));
 }
 
 /** Those crossed out whom the backend still knows. */
