@@ -1,10 +1,10 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { CommonActions, StackActions, type NavigationState } from '@react-navigation/native';
-import { useEffect, useReducer, useState } from 'react';
+import { useEffect, useReducer } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { KitConstants } from '../core/constants/kit';
+import { useKeyboardShown } from '../kit/base/useKeyboardShown';
 import { baseStylesV2, SharedConfig } from '../kit/theme';
-import { onKeyboard } from '../platform/keyboard';
 import { isChildAway } from '../state/selectors';
 import { useAppSelector } from '../state/store';
 import { FooterIconList, type FooterIconName } from './FooterIconList';
@@ -24,8 +24,7 @@ type Props = Pick<BottomTabBarProps, 'state' | 'navigation' | 'insets'>;
 
 /** The tab bar. */
 export function Footer({ state, navigation, insets }: Props) {
-  const [showFooter, setShowFooter] = useState(true);
-  useEffect(() => onKeyboard(shown => setShowFooter(!shown)), []);
+  const showFooter = !useKeyboardShown();
   useLateRedraw();
 
   const unread = useAppSelector(({ notification }) => notification.notificationCount?.totalCountUnRead ?? 0);
