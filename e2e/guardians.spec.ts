@@ -235,11 +235,18 @@ test('what is done to a guardian hits nobody else', async ({ page, signIn, backe
   expect(guardians[203]).toMatchObject({ password: 'ab12', links: { 1: { relation: 'aunt' } } });
 });
 
-test('a new photo leaves what was typed about a guardian', async ({ page, signIn, backend }) => {
+test('saving a guardian keeps what was typed before a new photo, and what the other parent has changed', async ({
+  page,
+  signIn,
+  backend,
+}) => {
   await signIn();
   await openGuardians(page);
   await press(page, /^Bee Ong/);
   await page.getByRole('link', { name: 'Edit' }).click();
+  // Meanwhile the other parent lets her fetch Ben.
+  const links = { 2: { relation: 'aunt', otherRelation: '', from: '2026-01-01', to: null } };
+  await backend.control('data', { guardians: { 203: { links } } }, 'PATCH');
   await page.getByLabel("Guardian's Full Name").fill('');
   await child(page, 'Cai Tan').getByRole('button').last().scrollIntoViewIfNeeded();
   await expect(page.getByLabel("Guardian's Full Name")).not.toBeInViewport();
@@ -253,6 +260,7 @@ test('a new photo leaves what was typed about a guardian', async ({ page, signIn
   const [saved] = await guardianNamed(backend, 'Bee Leng Ong');
   expect(saved.profilePhotoKey).toContain('guardian-photos/');
   expect(saved.icFrontImageKey).toBe('guardians/203-front.png');
+  expect(saved.links).toMatchObject({ 1: { relation: 'aunt' }, ...links });
 });
 
 test('a session that ended is all that is said of a change', async ({ page, signIn, backend }) => {

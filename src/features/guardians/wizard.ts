@@ -96,6 +96,39 @@ export function openingState(
   };
 }
 
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+
+const ofChild = ({ selectedChildId, relationships, validity }: GuardianAccess, id: number) => [
+  selectedChildId.includes(id),
+  relationships[id],
+  validity[id],
+];
+
+/** What this parent has changed since `before`, and the rest as it is now: the other parent may have changed that. */
+export function changedOnly(
+  mine: GuardianWizardState,
+  before: GuardianWizardState,
+  now: GuardianWizardState,
+): GuardianWizardState {
+  const ids = [...new Set([...mine.access.selectedChildId, ...now.access.selectedChildId])];
+  const accesses = ids.map(id => {
+    const isMine = !isSame(ofChild(mine.access, id), ofChild(before.access, id));
+    return { id, access: isMine ? mine.access : now.access };
+  });
+  return {
+    ...mine,
+    identity: isSame(mine.identity, before.identity) ? now.identity : mine.identity,
+    contact: isSame(mine.contact, before.contact) ? now.contact : mine.contact,
+    access: {
+      selectedChildId: accesses
+        .filter(({ id, access }) => access.selectedChildId.includes(id))
+        .map(({ id }) => id),
+      relationships: Object.fromEntries(accesses.map(({ id, access }) => [id, access.relationships[id]])),
+      validity: Object.fromEntries(accesses.map(({ id, access }) => [id, access.validity[id]])),
+    },
+  };
+}
+
 export const toggleChild = (access: GuardianAccess, id: number): GuardianAccess => ({
   ...access,
   selectedChildId: access.selectedChildId.includes(id)

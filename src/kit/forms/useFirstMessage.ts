@@ -29,10 +29,11 @@ export function useFirstMessage(refusals = 0) {
   const [messages] = useState<Messages>(() => new Set());
 
   useEffect(() => {
+    if (!refusals) return;
     // React Native's types don't know the one reference to the content that phones can measure by.
     const page = scroller.current as (ScrollView & { getInnerViewRef(): View | null }) | null;
     const content = page?.getInnerViewRef();
-    if (!refusals || !content) return;
+    if (!content) return;
     void Promise.all([...messages].map(({ current }) => topOf(current, content))).then(tops => {
       const first = Math.min(...tops);
       if (first < Infinity) page?.scrollTo({ y: Math.max(0, first - ABOVE) });

@@ -43,6 +43,14 @@ const askForGuardians =
       read: (data: Guardians['data']) => ({ data }),
     });
 
+/** One guardian as she is now, past the store: null when she is no guardian of the parent's children. */
+export const findGuardian =
+  (ID: number, centreID?: number): Thunk<Promise<Guardian | null | undefined>> =>
+  async dispatch => {
+    const found = guardiansOf(await dispatch(askForGuardians({ centreID, filter: { ID } })));
+    return found && (found[0] ?? null);
+  };
+
 /** Fetches a child's guardians into the store; or, for her profile, the one whom the filter names. */
 export const getAllGuardianV2 =
   ({
@@ -165,9 +173,9 @@ export const removeChildGuardianV2 =
       shouldShowLoader: true,
       read: (data: { removeChildGuardianV2?: boolean }) => data.removeChildGuardianV2,
       async findOut() {
-        const found = guardiansOf(await dispatch(askForGuardians({ centreID, filter: { ID: IDGuardian } })));
-        const isTied = found?.some(guardian => IDChildren.some(child => linkTo(guardian, child)));
-        return found && (isTied ? null : true);
+        const found = await dispatch(findGuardian(IDGuardian, centreID));
+        if (found === undefined) return undefined;
+        return found && IDChildren.some(child => linkTo(found, child)) ? null : true;
       },
     });
   };

@@ -3,9 +3,24 @@ import { showErrorMessage, showLoader } from '../../../core/errors';
 import { followSession } from '../../../core/session';
 import type { Thunk } from '../../../core/types';
 import { t } from '../../../i18n/t';
+import { activeChild } from '../../../state/selectors';
+import { centreOf } from '../relations';
 import type { Guardian } from '../types';
-import { childRelationsOf, guardianInfoOf, type GuardianWizardState, type PictureKeys } from '../wizard';
-import { addChildGuardianV2, findAdded, resetGuardianPassword, updateChildGuardianV2 } from './guardians';
+import {
+  changedOnly,
+  childRelationsOf,
+  guardianInfoOf,
+  openingState,
+  type GuardianWizardState,
+  type PictureKeys,
+} from '../wizard';
+import {
+  addChildGuardianV2,
+  findAdded,
+  findGuardian,
+  resetGuardianPassword,
+  updateChildGuardianV2,
+} from './guardians';
 import { getChildGuardianPhotoUploadURL, getGuardianNRICUploadURL } from './pictures';
 
 /** The keys of what was picked anew. Nothing when one of the pictures didn't arrive: staff verify a guardian by them. */
@@ -26,8 +41,27 @@ const uploadPictures =
     return keys;
   };
 
+const nobodys = { selectedChildId: [], relationships: {}, validity: {} };
+
+/** What is to be saved of a guardian whom the other parent can change as well; nothing when that isn't known. */
+const upToDate =
+  (
+    mine: GuardianWizardState,
+    opened: GuardianWizardState,
+    ID: number,
+  ): Thunk<Promise<GuardianWizardState | undefined>> =>
+  async (dispatch, getState) => {
+    const { childList } = getState();
+    const found = await dispatch(findGuardian(ID, centreOf(childList, activeChild(getState()))));
+    if (found === undefined) return undefined;
+    const now = found ? openingState(opened.identity, found, childList) : { ...opened, access: nobodys };
+    return changedOnly(mine, opened, now);
+  };
+
 interface Submission {
   state: GuardianWizardState;
+  /** How the parent found the guardian whom she edits. */
+  opened?: GuardianWizardState;
   /** Whom to change; without one, a new guardian is added. */
   guardian?: Pick<Guardian, 'ID'>;
   isVerified: boolean;
@@ -37,13 +71,15 @@ interface Submission {
 
 /** Uploads the pictures, then adds or changes the guardian. Whatever kept it from being done has been shown. */
 export const submitGuardian =
-  ({ state, guardian, isVerified, unanswered }: Submission): Thunk<Promise<Outcome<unknown>>> =>
+  ({ state, opened, guardian, isVerified, unanswered }: Submission): Thunk<Promise<Outcome<unknown>>> =>
   async dispatch => {
     const isOver = followSession();
     dispatch(showLoader(true));
     try {
       const added = unanswered && (await dispatch(findAdded(additionOf(unanswered))));
       if (added && state === unanswered) return { done: added };
+      const saved = guardian && opened ? await dispatch(upToDate(state, opened, guardian.ID)) : state;
+      if (!saved) return {};
       const keys = await dispatch(uploadPictures(state));
       if (!keys) {
         if (!isOver()) dispatch(showErrorMessage(true, t('error.upload_failed')));
@@ -51,7 +87,7 @@ export const submitGuardian =
       }
       const { pin } = state.pin;
       const known = guardian ?? added;
-      const change = additionOf(state, keys, isVerified);
+      const change = additionOf(saved, keys, isVerified);
       if (!known) return await dispatch(addChildGuardianV2({ ...change, password: pin }));
       const changed = await dispatch(updateChildGuardianV2({ ID: known.ID, ...change }));
       if (!changed.done || !added || pin === unanswered.pin.pin) return changed;

@@ -69,7 +69,8 @@ export function useGuardianReview(wizard: Wizard, onSending: (isSending: boolean
   const [submit, isBusy] = useOnce(async () => {
     const sent = mode === 'edit' ? { ...state, identity: identity.values, contact: contact.values } : state;
     const { unanswered } = wizard;
-    const outcome = await dispatch(submitGuardian({ state: sent, guardian, isVerified, unanswered }));
+    const opened = mode === 'edit' ? wizard.opened : undefined;
+    const outcome = await dispatch(submitGuardian({ state: sent, opened, guardian, isVerified, unanswered }));
     if (outcome.isUnanswered && mode === 'new') wizard.setUnanswered(sent);
     // Somebody whose session has ended meanwhile is at the sign-in, and stays there.
     if (outcome.done && navigation.isFocused()) leaveFor(sent);

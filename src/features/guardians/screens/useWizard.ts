@@ -37,7 +37,8 @@ export function useWizard() {
     const found = mode && known[mode];
     return found?.ID ? { ...found, ID: found.ID } : undefined;
   });
-  const [state, setState] = useState(() => openingState(guardianReqData, guardian, childList));
+  const [opened] = useState(() => openingState(guardianReqData, guardian, childList));
+  const [state, setState] = useState(opened);
   const [unanswered, setUnanswered] = useState<GuardianWizardState>();
   const [isDiscarding, setDiscarding] = useState(false);
   const isLost = mode !== 'new' && !guardian;
@@ -56,6 +57,7 @@ export function useWizard() {
     isVerified: mode === 'edit' && status === 'verified',
     step: mode === 'new' ? (stepCount ?? 1) : undefined,
     guardian,
+    opened,
     state,
     update: (change: Change | ((before: GuardianWizardState) => Change)) =>
       setState(before => ({ ...before, ...(typeof change === 'function' ? change(before) : change) })),
