@@ -274,7 +274,7 @@ test('on a small phone the note on the identity card leaves both buttons free', 
   expect(button.y + button.height).toBeLessThanOrEqual(note.y);
 });
 
-test("a start opens with the children of last time, and nobody's records of another day", async ({
+test('a start opens with the children of last time, and with none of their records', async ({
   page,
   signIn,
   backend,
@@ -286,7 +286,6 @@ test("a start opens with the children of last time, and nobody's records of anot
   await expect(page.getByRole('button', { name: 'Check-Out 退出' })).toBeEnabled();
   await expect(button).toBeDisabled();
   await page.waitForLoadState('networkidle');
-  await page.clock.setSystemTime(Date.now() + 24 * 3600_000);
   await backend.control('faults', { match: '', delayMs: 30_000, times: 1000 });
   await page.reload();
   await expect(button).toBeEnabled({ timeout: 8000 });

@@ -16,6 +16,8 @@ export const checkinSlices = {
     day?: string;
   }>({
     initial: { allChildByParent: [], allChildByParentLoading: true },
+    // By the next start the other parent may have fetched them: no button stays pale for it.
+    stored: held => ({ ...held, day: undefined }),
     on: [
       on(childrenLoading, (held, { loading }) => ({ ...held, allChildByParentLoading: loading })),
       on(childrenLoaded, (held, { value = held.allChildByParent, day }) => ({

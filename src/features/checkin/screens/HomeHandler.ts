@@ -75,19 +75,14 @@ export function HomeHandler() {
     if (!reminder || reminder.userID !== me.ID) setShowConnectOmnigateModal(true);
   }
 
-  async function refresh() {
-    // First, since it renews a sign-in that has run out overnight; the services would only refuse.
-    if (!userDetails.loading) await dispatch(fetchUserDetails(false, false));
-    await fetchPageData();
-  }
-
   const onFocus = useEffectEvent(() => void onAuthorized());
   const onBlur = useEffectEvent(() => flow.toggleState({ scanMode: false }));
   const onAppState = useEffectEvent((next: AppStateStatus) => {
     const wasAway = /inactive|background/.test(appState.current);
     appState.current = next;
     if (!wasAway || next !== 'active') return;
-    void refresh();
+    if (!userDetails.loading) void dispatch(fetchUserDetails(false, false));
+    void fetchPageData();
   });
 
   useEffect(() => {
