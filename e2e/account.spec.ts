@@ -62,9 +62,17 @@ test('a new phone number counts once its code came back', async ({ page, signIn,
   await expect(page.getByText('Mobile Phone No. is not valid. Please try again.')).toBeVisible();
   expect(await backend.requests('changePrimaryPhone')).toHaveLength(0);
 
+  const told = page.getByRole('alert').filter({ hasText: 'That number is taken' });
+  const refusal = { errors: [{ message: 'That number is taken' }] };
+  await backend.control('faults', { match: 'changePrimaryPhone', status: 200, body: refusal });
   await page.getByLabel('Contact No.').fill('91234567');
   await save.click();
+  await expect(told).toBeVisible();
+  // The boxes for the code don't wait for the parent's record, nor under the former try's error.
+  await backend.control('faults', { match: 'me', delayMs: 20_000 });
+  await save.click();
   await expect(page.getByText(/ending with 4567\./)).toBeVisible();
+  await expect(told).toBeHidden();
   await page.getByRole('link', { name: 'Resend OTP' }).click();
   await expect(page.getByText('OTP Sent Successfully')).toBeVisible();
 
@@ -108,8 +116,11 @@ test('a forgotten password: the link is asked for by e-mail address', async ({ p
   await email.fill('');
   await expect(page.getByText('Email is required')).toBeVisible();
   await email.fill('parent@example.com');
+  const sent = page.getByText('A password reset link has been sent to your registered email address.');
+  await expect(sent).toBeHidden();
   await page.getByRole('button', { name: 'Send Password Reset Link' }).click();
   await expect(page.getByText('An email has been sent to parent@example.com')).toBeVisible();
+  await expect(sent).toBeVisible();
   expect(await backend.requests('forgetPassword')).toHaveLength(1);
 });
 

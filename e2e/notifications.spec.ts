@@ -32,8 +32,16 @@ test('a push opens its screen for its child once it is tapped, and not before', 
   await expect(page.getByRole('heading', { name: 'Class Attendance' })).toBeVisible();
   await expect(current(page, 'Ben')).toBeVisible();
 
+  // Whatever lies over the screen goes.
+  await current(page, 'Ben').click();
+  await expect(page.getByRole('button', { name: /^Ann Tan/ })).toBeVisible();
   await push('opened', { messageId: 'm2', data: { ...forBen.data, IDChild: 1 } });
   await expect(current(page, 'Ann')).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Ann Tan/ })).toBeHidden();
+
+  // The child counts, wherever the link leads.
+  await push('opened', { messageId: 'm5', data: { link: 'zozivudavav://nowhere', IDChild: 2 } });
+  await expect(current(page, 'Ben')).toBeVisible();
 
   await page.goto(`/?push=${encodeURIComponent(JSON.stringify({ ...forBen, messageId: 'm3' }))}`);
   await expect(page.getByRole('heading', { name: 'Class Attendance' })).toBeVisible();
@@ -99,6 +107,12 @@ test("a notification of Ben's announcement leads there, for Ben, and is read", a
   await tab(page, 'Notifications').click();
   await entry(page, 'Little concert').click();
   await expect(tab(page, 'Notifications, 2 unread')).toBeVisible();
+
+  // What was read looks so, however late the mark gets through.
+  await backend.control('faults', { match: 'markNotifications', delayMs: 20_000 });
+  await tab(page, 'Notifications').click();
+  await entry(page, 'Attendance').click();
+  await expect(tab(page, 'Notifications, 1 unread')).toBeVisible();
 });
 
 test("yesterday's notifications are there, though today's don't fill the window", async ({
@@ -189,6 +203,34 @@ test('announcements of both backends are one list, and belong to one child', asy
   await expect(page.getByRole('button', { name: 'There is an error. Please try again.' })).toBeVisible();
   await expect(page.getByText(/^(News|Letter) \d/)).toHaveCount(0);
   await expect(page.getByText('You do not have any announcements.')).toHaveCount(0);
+});
+
+test('the links of an announcement lead where they say', async ({ page, signIn, backend, atRest }) => {
+  const address = `https://farm.example/${'visit'.repeat(20)}`;
+  const link = (to: string, text: string) => `<p><a href="${to}">${text}</a></p>`;
+  const description =
+    link(address, address) +
+    link('mailto:office@school.example', 'Write to us') +
+    link('www.farm.example', 'The farm') +
+    link('zozivudavav://OVTabNavigator/OVMoreOptionsNavigator/OVMoreOptionRoutes/Calendar', 'Our calendar') +
+    link('intent://farm.example', 'Only words');
+  await backend.control('data', { broadcasts: { '65a1b2c3d4e5f60718293b02': { description } } }, 'PATCH');
+  await signIn();
+  await tab(page, 'Messages').click();
+  await entry(page, 'Flu season').click();
+  const { x, width } = (await page.getByRole('link', { name: address }).boundingBox())!;
+  expect(x + width).toBeLessThanOrEqual(page.viewportSize()!.width);
+  await expect(page.getByText('Only words')).toBeVisible();
+  await expect(page.getByRole('link', { name: 'Only words' })).toHaveCount(0);
+
+  await page.getByRole('link', { name: 'Write to us' }).click();
+  await atRest();
+  await expect(page.locator('iframe')).toHaveCount(0);
+  await page.getByRole('link', { name: 'The farm' }).click();
+  await expect(page.locator('iframe[src="https://www.farm.example"]')).toBeVisible();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('link', { name: 'Our calendar' }).click();
+  await expect(page.getByRole('heading', { name: 'Calendar' })).toBeVisible();
 });
 
 test('an announcement that was recalled says so; one that could not be fetched does not', async ({

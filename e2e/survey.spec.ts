@@ -84,6 +84,10 @@ test('the reminder stays away from other screens, however late it comes', async 
   // A notification can ask for the letter, too.
   await openLink(page, `OVCheckInOutNavigator/OVCheckInOutRoutes/Home/1/12/${day(0)}/1101`);
   await expect(page.frameLocator('iframe').getByText('Dear parents,')).toBeVisible();
+  // The next one leads on, and the letter doesn't stay over it.
+  await openLink(page, 'OVMoreOptionsNavigator/OVMoreOptionRoutes/Calendar');
+  await expect(page.getByRole('heading', { name: 'Calendar' })).toBeVisible();
+  await expect(page.locator('iframe')).toHaveCount(0);
 });
 
 test('a system announcement is dismissed for the day, also before the sign-in', async ({ page, backend }) => {
@@ -106,4 +110,19 @@ test('a system announcement is dismissed for the day, also before the sign-in', 
   await announce(6);
   await page.reload();
   await expect(page.getByText('Notice 6')).toBeVisible();
+});
+
+test('a system announcement that nobody dismissed outlasts the sign-in', async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  await backend.control(
+    'data',
+    { announcement: { ID: 5, title: 'Notice 5', message: 'The app rests.' } },
+    'PATCH',
+  );
+  await signIn();
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+  await expect(page.getByText('Notice 5')).toBeVisible();
 });

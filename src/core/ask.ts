@@ -63,11 +63,17 @@ export const askGraphQL = async <Result>(
   ask: About<Result> & GraphQLForm<Result>,
 ): Promise<Result | undefined> => (await settle<Result>(dispatch, ask)).done;
 
-/** Asks a REST service. Resolves to nothing after a failure, which is then shown and logged. */
+const nobody = (() => {}) as Dispatch;
+
+/**
+ * Asks a REST service. Resolves to nothing after a failure, which is then shown and logged; without a `dispatch` only
+ * logged.
+ */
 export const askService = async <Result>(
-  dispatch: Dispatch,
+  dispatch: Dispatch | null,
   ask: About<Result> & ServiceForm<Result>,
-): Promise<Result | undefined> => (await settle<Result>(dispatch, ask)).done;
+): Promise<Result | undefined> =>
+  (await settle<Result>(dispatch ?? nobody, dispatch ? ask : { ...ask, isQuiet: true })).done;
 
 /** Asks whichever backend serves this at the moment. */
 export const askEitherForm = async <Result>(

@@ -96,7 +96,7 @@ const lists: [
     state => state.notification.notificationList.data,
     [{ ID: 1 }, { ID: 2, again: true }, { ID: 3 }],
   ],
-  ['LIST_MESSAGE', (page, value) => ({ value, reqParam: { page } }), state => state.messages.data, heldWins],
+  ['LIST_MESSAGE', (page, value) => ({ value, reset: page === 1 }), state => state.messages.data, heldWins],
   [
     'FETCH_ALL_EVENT',
     (page, data) => ({ value: result('getAllEvents', data, { totalCount: 12 }), pageParams: { page } }),

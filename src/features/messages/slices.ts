@@ -11,9 +11,11 @@ export interface NextPage {
 export const messagesLoaded = action<{
   value?: BroadcastRecord[];
   next?: NextPage;
-  reqParam?: { page?: number };
+  /** The page starts the list anew; otherwise it follows what is there. */
+  reset?: boolean;
 }>('LIST_MESSAGE', 'messages');
-export const broadcastRead = action<{ value: BroadcastRecord['ID'] }>('MARK_BROADCAST_AS_READ');
+/** Brings the whole list. */
+export const broadcastsMarked = action<{ value: BroadcastRecord[] }>('MARK_BROADCAST_AS_READ');
 export const announcementLoaded = action<Reply<'getCurrentSystemAnnouncementV2', SystemAnnouncementRecord>>(
   'FETCH_CURRENT_SYSTEM_ANNOUNCEMENT',
 );
@@ -26,14 +28,11 @@ export const messageSlices = {
   messages: slice<List<BroadcastRecord> & { next?: NextPage }>({
     initial: {},
     on: [
-      on(messagesLoaded, (held, { value, next, reqParam, request }) => ({
-        ...withPage(held, { entries: value, page: reqParam?.page, request }, join),
+      on(messagesLoaded, (held, { value, next, reset, request }) => ({
+        ...withPage(held, { entries: value, page: reset ? 1 : 2, request }, join),
         next,
       })),
-      on(broadcastRead, (held, { value }) => ({
-        ...held,
-        data: held.data?.map(entry => (entry.ID === value ? { ...entry, isRead: true } : entry)),
-      })),
+      on(broadcastsMarked, (held, { value }) => ({ ...held, data: value })),
     ],
     ofChild: true,
   }),

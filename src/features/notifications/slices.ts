@@ -8,6 +8,8 @@ export const notificationsLoaded = action<
 >('GET_NOTIFICATION_LIST');
 export const notificationCountLoaded =
   action<Reply<'getNotificationCount', NotificationCount>>('GET_NOTIFICATION_COUNT');
+/** Before the backend has noted it: the parent has read it now. */
+export const notificationRead = action<{ value: NotificationRecord['ID'] }>('NOTIFICATION_READ');
 
 interface Notifications {
   notificationList?: {
@@ -44,6 +46,17 @@ export const notificationSlices = {
       on(notificationCountLoaded, (held, { value }) => ({
         ...held,
         notificationCount: (value && value.data?.getNotificationCount) || {},
+      })),
+      on(notificationRead, ({ notificationList, notificationCount, ...held }, { value }) => ({
+        ...held,
+        notificationList: {
+          ...notificationList,
+          data: notificationList?.data?.map(entry => (entry.ID === value ? { ...entry, read: true } : entry)),
+        },
+        notificationCount: {
+          ...notificationCount,
+          totalCountUnRead: Math.max(0, (notificationCount?.totalCountUnRead ?? 0) - 1),
+        },
       })),
     ],
   }),

@@ -1,5 +1,5 @@
 import { retrieveObjectMapper } from '../../core/mapping';
-import type { ParentSurveyDetails } from './types';
+import type { ParentSurveyDetails, SurveySetting } from './types';
 
 const PERSON = ['ID:id', 'firstname', 'lastname', 'email', 'imageKey:image_key'];
 const CHILD = [
@@ -10,6 +10,11 @@ const SURVEY = [
   ...['centreLabel:centre_label', 'childLevel:child_level', 'surveyLink:survey_link'],
   ...['lastUpdateAt:last_update_at', 'completedAt:completed_at'],
 ];
+
+const SETTING = ['ID:id', 'key', 'value', 'active', 'createdAt:created_at', 'createdBy:created_by'];
+
+export const modifyConfigResponse = (settings: object[]) =>
+  settings.map(setting => retrieveObjectMapper(setting, SETTING) as SurveySetting);
 
 type ByChild = Record<string, { id?: number; label?: string } | undefined>;
 

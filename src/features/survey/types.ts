@@ -29,7 +29,9 @@ export type ChildSurvey = Known<{
 /** An empty record means that there is no survey. */
 export type ParentSurveyDetails = Known<{ closureDate: string; childSurveys: ChildSurvey[] }>;
 
-export interface SurveySetting {
-  key: string;
-  value: string;
-}
+export type SurveySetting = { key: string; value: string } & Known<{
+  ID: number;
+  active: boolean;
+  createdAt: string;
+  createdBy: number;
+}>;

@@ -66,7 +66,8 @@ export function HtmlText({ html, onLinkPress, textStyle, linkColor, paragraphGap
 const styles = StyleSheet.create({
   line: { flexDirection: 'row' },
   text: { ...baseStylesV2.font.h8, color: baseStylesV2.baseColor.neutral.darkestGrey },
-  words: { flex: 1 },
+  // A long address breaks; without the width it would push its line over the edge.
+  words: { flex: 1, minWidth: 0 },
   bullet: { minWidth: 22 },
   bold: { fontFamily: baseStylesV2.fontFamily.bold },
   heading: { fontSize: baseStylesV2.fontSize.size18 },

@@ -1,3 +1,5 @@
+import { Config } from '../../core/config';
+
 export interface Run {
   text: string;
   bold?: boolean;
@@ -46,8 +48,14 @@ const attribute = (tag: string, name: string) => {
   return found && decodeEntities(found[1] ?? found[2] ?? found[3]).trim();
 };
 
-const safeLink = (address?: string | null) =>
-  /^(https?:|mailto:|tel:)/i.test(address ?? '') ? address! : undefined;
+/** Links to the web, to people and into the app itself; whatever else a text links to stays text. */
+function safeLink(address?: string | null) {
+  const plain = address ?? '';
+  if (/^www\./i.test(plain)) return `https://${plain}`;
+  return /^(https?|mailto|tel):/i.test(plain) || plain.startsWith(Config.DEEP_LINK_PREFIX)
+    ? plain
+    : undefined;
+}
 const safePicture = (address?: string | null) =>
   /^(https?:|data:image\/(png|jpe?g|gif|webp);)/i.test(address ?? '') ? address! : undefined;
 

@@ -15,8 +15,8 @@ export const CustomLoader = ({ isVisible }: { isVisible: boolean }) => (
 const styles = StyleSheet.create({
   text: {
     color: baseStylesV2.baseColor.neutral.darkestGrey,
-    fontFamily: baseStylesV2.fontFamily.bold,
-    fontSize: baseStylesV2.fontSize.size26,
+    fontFamily: 'DKSugaryPancake',
+    fontSize: 24,
     textAlign: 'center',
   },
 });

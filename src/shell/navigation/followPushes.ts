@@ -3,7 +3,7 @@ import { log } from '../../core/log';
 import { getItem, setItem } from '../../core/storage';
 import { handleFirebaseForegroundPN } from '../../features/notifications/actions/push';
 import { chatPayloadOf, targetOf } from '../../features/notifications/pushMessage';
-import { openAddress } from '../../frame/openAddress';
+import { openAddress, openForChild } from '../../frame/openAddress';
 import {
   cancelNotification,
   getStartNotification,
@@ -11,6 +11,7 @@ import {
 } from '../../platform/localNotifications';
 import { getStartPush, onPush, onPushOpened } from '../../platform/push';
 import type { PushMessageData } from '../../platform/pushTypes';
+import { restored, store } from '../../state/store';
 
 const LAST_OPENED = 'openedPush';
 let lastOpened: unknown;
@@ -37,6 +38,9 @@ async function getNotificationData(message: PushMessageData) {
     return channel ? openAddress(chatLink(channel)) : undefined;
   }
   const { link, children } = targetOf(message);
+  // Also where the link leads out of the app, or nowhere.
+  await restored;
+  await store.dispatch(openForChild('', {}, () => {}, children));
   if (link && (await openAddress(link, children))) return;
   log(
     `Exception occurred while navigating to the deeplink : ${link} with childID: ${children} `,

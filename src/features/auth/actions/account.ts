@@ -1,6 +1,6 @@
 import { sendChange } from '../../../core/ask';
 import { AppConstants, MODULE_NAME } from '../../../core/constants/app';
-import { showCustomAlert } from '../../../core/errors';
+import { showCustomAlert, showErrorMessage } from '../../../core/errors';
 import { setLogCred } from '../../../core/storage';
 import type { Dispatch, GraphQLResult, Thunk } from '../../../core/types';
 import { t } from '../../../i18n/t';
@@ -11,6 +11,8 @@ import { fetchUserDetails, isRefusal } from './userDetails';
 
 const alerts = {
   password_change_success: { title: 'Success', desc: 'Password has been updated successfully.' },
+  update_phone_number: { title: '', desc: 'Phone number updated successfully' },
+  cancel_event_success: { title: 'Success', desc: 'Event is canceled successfully.' },
 };
 
 interface Change {
@@ -27,6 +29,8 @@ async function change(
   dispatch: Dispatch,
   { field, posted, ...ask }: Change,
 ): Promise<GraphQLResult | undefined> {
+  // What went wrong with the last try would stand over the success of this one.
+  dispatch(showErrorMessage(false));
   const { done } = await sendChange<true>(dispatch, {
     name: field,
     module: MODULE_NAME.ACCOUNTS_AND_SETTINGS,
@@ -57,7 +61,7 @@ export const updateMobileNumber =
       posted: mobileNumberChanged,
       findOut: byNumber(dispatch, number => number === phoneNumber),
     });
-    if (reply) void dispatch(fetchUserDetails());
+    if (reply) void dispatch(fetchUserDetails(false, false));
     return reply;
   };
 
@@ -74,7 +78,7 @@ export const getOtpValidation =
       refused: () => t('common.invalidOtpPleaseTryAgain'),
       findOut: byNumber(dispatch, number => number !== before),
     });
-    if (reply) void dispatch(fetchUserDetails());
+    if (reply) void dispatch(fetchUserDetails(false, false));
     return reply;
   };
 

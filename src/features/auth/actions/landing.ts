@@ -45,6 +45,8 @@ function reachOf(role: string | false | undefined, getState: GetState): 'all' | 
   return role === AppConstants.CHECK_IN_OUT_ACCESS ? 'nothing' : 'all';
 }
 
+export const setUserRole = (value?: string | false) => userRoleSet({ value });
+
 /** Opens the first screen that fits the role and the child. `restricted`: something else has opened one already. */
 export function navigateByRole(
   dispatch: Dispatch,
@@ -52,7 +54,7 @@ export function navigateByRole(
   getState: GetState,
   restricted = false,
 ) {
-  dispatch(userRoleSet({ value: role }));
+  dispatch(setUserRole(role));
   if (reachOf(role, getState) === 'menu') {
     registered.navigate('MoreOptions', { showTabBar: false, preventFirstBackPress: true });
   } else if (!restricted) {

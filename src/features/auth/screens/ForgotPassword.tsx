@@ -21,9 +21,10 @@ export default function ForgotPassword() {
   const [email, setEmail] = useState<string>();
   // The message only informs: whether the address is known, the backend says.
   const problem = email === undefined ? undefined : emailProblem(email);
-  const [send, isBusy] = useOnce(() => {
+  const [sentTo, setSentTo] = useState<string>();
+  const [send, isBusy] = useOnce(async () => {
     Keyboard.dismiss();
-    return dispatch(forgotPassword(email ?? ''));
+    if (await dispatch(forgotPassword(email ?? ''))) setSentTo(email);
   });
   const leave = () => {
     setEmail(undefined);
@@ -34,7 +35,9 @@ export default function ForgotPassword() {
     <View style={curvedCard.container}>
       <Header routeName={t('common.forgotPassword')} backButton={leave} hideChildHeader />
       <View style={[curvedCard.curvedContainer, styles.card]}>
-        <StyledText style={styles.text}>{t('common.emailAddressAssociated')}</StyledText>
+        {!!sentTo && sentTo === email && (
+          <StyledText style={styles.text}>{t('common.emailAddressAssociated')}</StyledText>
+        )}
         <CustomKeyboard>
           <TextField
             label={t('accountAndSettings.emailAddress')}

@@ -4,17 +4,17 @@ import { AppConstants, MODULE_NAME } from '../../../core/constants/app';
 import { makeServiceClient } from '../../../core/service';
 import type { Dispatch, Listed, Thunk } from '../../../core/types';
 import { startRequest } from '../../../state/requests';
-import { checkMsDisabled, isObjectId } from '../../notifications/twoBackends';
+import { checkMsDisabled, isObjectId, readMarks } from '../../notifications/twoBackends';
 import { gqlMarkBroadcastingAsRead, gqlMessageList } from '../documents';
 import { filterBroadcasts, mapBroadcastFromMS } from '../serviceReplies';
-import { broadcastRead, messagesLoaded, type NextPage } from '../slices';
+import { broadcastsMarked, messagesLoaded, type NextPage } from '../slices';
 import type { BroadcastRecord } from '../types';
 
 const ERR_REPO_DATA_NOT_FOUND = 'ERR_REPO_DATA_NOT_FOUND';
 
 const RECALLED_STATUS = 'recalled';
 
-const BROADCAST_ENDPOINT = {
+export const BROADCAST_ENDPOINT = {
   BY_ID: (id: string) => `/id/${id}`,
   LIST_BY_CHILD_ID: (id: number) => `/child/${id}`,
   MARK_READ: (id: string) => `/read/${id}`,
@@ -24,30 +24,74 @@ const perPage = AppConstants.PERPAGE_DEFAULT;
 
 const service = () => makeServiceClient({ baseURL: Config.BROADCAST_MS_API_URL });
 
-const getBroadcastingMs = (dispatch: Dispatch, child: number, page: number) =>
-  askService(dispatch, {
-    name: 'getBroadcastingMs',
-    module,
-    isQuiet: true,
-    async ms() {
-      const params = { page, perPage, sort: 'broadcast.createdAt', customSort: 'desc' };
-      const { data } = await service().get(BROADCAST_ENDPOINT.LIST_BY_CHILD_ID(child), params);
-      return (data?.data ?? []).map(mapBroadcastFromMS) as BroadcastRecord[];
-    },
-  });
+const marks = readMarks<BroadcastRecord>(entry => ({ ...entry, isRead: true }));
 
-const getBroadcasting = (dispatch: Dispatch, variables: object) =>
+interface PageRequest {
+  page?: number;
+  perPage?: number;
+  IDChild: number;
+}
+
+const askBackend = (dispatch: Dispatch, variables: object, shouldShowLoader = false) =>
   askGraphQL<BroadcastRecord[]>(dispatch, {
     name: 'getBroadcasting',
     module,
     query: gqlMessageList,
     variables,
+    shouldShowLoader,
     read: (data: { getBroadcasting?: Listed<BroadcastRecord> }) =>
       filterBroadcasts(data.getBroadcasting?.data),
   });
 
-/** The broadcasts that are being marked as read: a list that is fetched meanwhile may bring them back unread. */
-const marking = new Set<BroadcastRecord['ID']>();
+const askServiceList = ({ IDChild, perPage: size = 1 }: PageRequest, page = 1) =>
+  askService(null, {
+    name: 'getBroadcastingMs',
+    module,
+    async ms() {
+      const params = { page, perPage: size, sort: 'broadcast.createdAt', customSort: 'desc' };
+      const { data } = await service().get(BROADCAST_ENDPOINT.LIST_BY_CHILD_ID(IDChild), params);
+      return (data?.data ?? []).map(mapBroadcastFromMS) as BroadcastRecord[];
+    },
+  });
+
+type Found = Thunk<Promise<BroadcastRecord[] | undefined>>;
+
+/** Puts one backend's page into the list of a child; `getMessages` makes one list of both. */
+const listed =
+  (
+    ask: (dispatch: Dispatch) => Promise<BroadcastRecord[] | undefined>,
+    child: number,
+    reset: boolean,
+  ): Found =>
+  async dispatch => {
+    const request = startRequest('messages', { child }, reset ? 1 : 2);
+    const asSeen = marks.asSeen();
+    const value = await ask(dispatch);
+    if (value) dispatch(messagesLoaded({ value: asSeen(value), reset, request }));
+    return value;
+  };
+
+/** A page of the GraphQL backend's broadcasts; with an id that one alone, which leaves the list as it is. */
+export const getBroadcasting = (
+  shouldShowLoader = true,
+  broadcastID: number | string | undefined,
+  { perPage: size, IDChild }: PageRequest,
+  page?: number,
+  isServiceOff = false,
+): Found => {
+  const variables = { broadcastID, page, perPage: size, IDChild };
+  const ask = (dispatch: Dispatch) => askBackend(dispatch, variables, shouldShowLoader);
+  return broadcastID ? ask : listed(ask, IDChild, isServiceOff && page === 1);
+};
+
+/** A page of the service's broadcasts. The first two arguments are those of `getBroadcasting` and mean nothing here. */
+export const getBroadcastingMs = (
+  _shouldShowLoader: boolean,
+  _broadcastID: undefined,
+  reqParam: PageRequest,
+  reset = false,
+  page?: number,
+): Found => listed(() => askServiceList(reqParam, page), reqParam.IDChild, reset);
 
 /**
  * Fetches a page of a child's broadcasts into the store: the service's, then the backend's, as if they were one list.
@@ -57,7 +101,7 @@ export const getMessages =
   (child: number, page: number): Thunk<Promise<object | undefined>> =>
   async (dispatch, getState) => {
     const request = startRequest('messages', { child }, page);
-    const marked = new Set(marking);
+    const asSeen = marks.asSeen();
     const isFirst = page === 1;
     let next: NextPage = { of: 'service', page: 1 };
     if (!isFirst) next = getState().messages.next ?? next;
@@ -66,7 +110,7 @@ export const getMessages =
     const value: BroadcastRecord[] = [];
     let isMissing = false;
     if (next.of === 'service') {
-      const entries = await getBroadcastingMs(dispatch, child, next.page);
+      const entries = await askServiceList({ perPage, IDChild: child }, next.page);
       isMissing = !entries;
       value.push(...filterBroadcasts(entries));
       // A page that isn't full is the last one.
@@ -76,64 +120,92 @@ export const getMessages =
           : { of: 'service', page: next.page + 1 };
     }
     if (next.of === 'backend') {
-      const entries = await getBroadcasting(dispatch, { page: next.page, perPage, IDChild: child });
+      const entries = await askBackend(dispatch, { page: next.page, perPage, IDChild: child });
       value.push(...(entries ?? []));
       if (entries) next = { of: 'backend', page: next.page + 1 };
       else isMissing = true;
     }
     if (isMissing && !value.length) return undefined;
-    const seen = value.map(entry => (marked.has(entry.ID) ? { ...entry, isRead: true } : entry));
-    dispatch(messagesLoaded({ value: seen, next, reqParam: { page }, request }));
+    dispatch(messagesLoaded({ value: asSeen(value), next, reset: isFirst, request }));
     return next.of === 'backend' ? value : {};
   };
+
+/**
+ * One broadcast of the service, in a list. One that doesn't exist comes with an `errCode` and no `ID`; nothing comes
+ * when it couldn't be had.
+ */
+export const getBroadcastingByIdMs =
+  (broadcastID: string): Found =>
+  dispatch =>
+    askService(dispatch, {
+      name: 'getBroadcastingByIdMs',
+      module,
+      async ms() {
+        const { data } = await service()
+          .get(BROADCAST_ENDPOINT.BY_ID(broadcastID))
+          .catch(failure => {
+            if (failure.response?.status === 404) return { data: { errCode: ERR_REPO_DATA_NOT_FOUND } };
+            throw failure;
+          });
+        return [mapBroadcastFromMS(data || {})];
+      },
+    });
 
 /** "gone" when staff have withdrawn it or it never was; nothing when it couldn't be had, which is then shown. */
 export const getBroadcastByID =
   (id: string, child: number): Thunk<Promise<BroadcastRecord | 'gone' | undefined>> =>
   async dispatch => {
-    if (!isObjectId(id)) {
-      const found = await getBroadcasting(dispatch, { broadcastID: id, perPage, IDChild: child });
-      return found && (found[0] ?? 'gone');
-    }
-    return askService<BroadcastRecord | 'gone'>(dispatch, {
-      name: 'getBroadcastingByIdMs',
-      module,
-      async ms() {
-        const reply = await service()
-          .get(BROADCAST_ENDPOINT.BY_ID(id))
-          .catch(failure => {
-            if (failure.response?.status === 404) return { data: undefined };
-            throw failure;
-          });
-        const found = reply.data;
-        const isGone =
-          !found?.id || found.errCode === ERR_REPO_DATA_NOT_FOUND || found.status === RECALLED_STATUS;
-        return isGone ? 'gone' : mapBroadcastFromMS(found);
-      },
-    });
+    const found = await dispatch(
+      isObjectId(id) ? getBroadcastingByIdMs(id) : getBroadcasting(false, id, { perPage, IDChild: child }),
+    );
+    if (!found) return undefined;
+    const [record] = found;
+    const isGone =
+      !record?.ID || record.errCode === ERR_REPO_DATA_NOT_FOUND || record.status === RECALLED_STATUS;
+    return isGone ? 'gone' : record;
   };
 
-/** Marks a broadcast read where it is kept, and in the list. A failure is only logged. */
+const markHeld =
+  (isMeant: (entry: BroadcastRecord, index: number) => boolean): Thunk<void> =>
+  (dispatch, getState) => {
+    const { data = [] } = getState().messages;
+    const value = data.map((entry, index) => (isMeant(entry, index) ? { ...entry, isRead: true } : entry));
+    if (data.some(isMeant)) dispatch(broadcastsMarked({ value }));
+  };
+
+/** Shows the entry at this place of the list as read. */
+export const saveBroadcastAsRead = (index: number) => markHeld((_, at) => at === index);
+
+/**
+ * Marks broadcasts read where they are kept, and in the list. The service takes one at a time: the first. A failure is
+ * only logged.
+ */
 export const markBroadcastingAsRead =
-  (id: BroadcastRecord['ID']): Thunk<Promise<void>> =>
+  (
+    IDBroadcastings: BroadcastRecord['ID'][],
+    shouldShowLoader = true,
+  ): Thunk<Promise<{ markBroadcastingAsRead?: boolean } | undefined>> =>
   async dispatch => {
-    dispatch(broadcastRead({ value: id }));
-    marking.add(id);
-    await (isObjectId(id)
-      ? askService(dispatch, {
-          name: 'markBroadcastingAsRead - MS',
-          module,
-          isQuiet: true,
-          ms: () => service().post(BROADCAST_ENDPOINT.MARK_READ(id)),
-        })
-      : askGraphQL(dispatch, {
+    const [first] = IDBroadcastings;
+    const ids = isObjectId(first) ? [first] : IDBroadcastings;
+    dispatch(markHeld(({ ID }) => ids.includes(ID)));
+    return marks.during(ids, async () => {
+      if (!isObjectId(first))
+        return askGraphQL(dispatch, {
           name: 'markBroadcastingAsRead',
           module,
           mutation: gqlMarkBroadcastingAsRead,
-          variables: { IDBroadcastings: [id], isRead: true },
+          variables: { IDBroadcastings, isRead: true },
+          shouldShowLoader,
           isRepeatable: true,
           showGenericError: false,
           read: (data: { markBroadcastingAsRead?: boolean }) => data,
-        }));
-    marking.delete(id);
+        });
+      await askService(null, {
+        name: 'markBroadcastingAsRead - MS',
+        module,
+        ms: () => service().post(BROADCAST_ENDPOINT.MARK_READ(first)),
+      });
+      return undefined;
+    });
   };

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { showCustomAlert } from '../../../core/errors';
 import { registered } from '../../../core/registry';
 import type { StackNavigation } from '../../../core/routes';
+import { openAddress } from '../../../frame/openAddress';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { activeChild } from '../../../state/selectors';
@@ -46,7 +47,7 @@ export function MessagePreviewHandler() {
 
   const unread = isFocused && message?.ID && !message.isRead ? message.ID : undefined;
   useEffect(() => {
-    if (unread) void dispatch(markBroadcastingAsRead(unread));
+    if (unread) void dispatch(markBroadcastingAsRead([unread], false));
   }, [dispatch, unread]);
 
   // What was sent to one child's parents must not stand under another child's name.
@@ -63,7 +64,8 @@ export function MessagePreviewHandler() {
     handleUrlClick(_event: unknown, address: string) {
       const match = isMatchingRoute(address);
       if (match) registered.navigate(match.route);
-      else setShowWebView(address);
+      else if (/^https?:/i.test(address)) setShowWebView(address);
+      else void openAddress(address);
     },
   };
 }

@@ -27,6 +27,14 @@ export default function SystemAnnouncement() {
   });
   useEffect(() => void check(), [announcement]);
 
+  // Whoever signs in or out empties the store, and the announcement is for everybody.
+  const isForgotten = announcement === undefined;
+  const wasForgotten = useRef(isForgotten);
+  useEffect(() => {
+    if (isForgotten && !wasForgotten.current) void dispatch(getCurrentSystemAnnouncement());
+    wasForgotten.current = isForgotten;
+  }, [dispatch, isForgotten]);
+
   useEffect(() => {
     const fetchAnnouncement = () => void dispatch(getCurrentSystemAnnouncement());
     fetchAnnouncement();

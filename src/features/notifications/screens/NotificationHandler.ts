@@ -1,3 +1,4 @@
+import { AppConstants } from '../../../core/constants/app';
 import { showCustomAlert } from '../../../core/errors';
 import { registered } from '../../../core/registry';
 import { log } from '../../../core/log';
@@ -8,8 +9,8 @@ import { useLoaded } from '../../../state/useLoaded';
 import {
   getNotificationCount,
   getNotificationList,
-  markNotificationAsRead,
   notificationsOwner,
+  readNotification,
 } from '../actions/notifications';
 import { missingRecordAlert } from '../missingRecordAlert';
 import { notificationRouteMap } from '../notificationRouteMap';
@@ -18,6 +19,8 @@ import { missingRecordMessage } from './MissingRecordMessage';
 
 /** So many in a row, some two months, and the list stops looking back by itself; who scrolls on still asks. */
 const EMPTY_PAGES = 5;
+
+const perPage = AppConstants.PERPAGE_DEFAULT;
 
 /** A hook, in spite of its name. */
 export function NotificationHandler() {
@@ -28,7 +31,7 @@ export function NotificationHandler() {
   const list = useLoaded({
     owner: notificationsOwner,
     held: { owner: held?.owner, data: held?.data },
-    load: page => dispatch(getNotificationList(page)),
+    load: page => dispatch(getNotificationList(false, { page, perPage, sort: ['-created_at'] })),
     // News may have come since the parent was here.
     isFresh: () => false,
   });
@@ -36,7 +39,7 @@ export function NotificationHandler() {
   const update = () => Promise.all([dispatch(getNotificationCount({ fkUser })), list.reload()]);
 
   async function markAsRead({ ID }: NotificationRecord) {
-    await dispatch(markNotificationAsRead(ID));
+    await dispatch(readNotification(ID));
     await update();
   }
 

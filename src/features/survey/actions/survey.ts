@@ -11,11 +11,11 @@ import { now, schoolClock } from '../../../core/dates';
 import { gqlGetSchoolConfig } from '../../../core/documents';
 import { CHILD_SERVICE_ENDPOINT, childReqBase, makeServiceClient } from '../../../core/service';
 import { getItem } from '../../../core/storage';
-import type { Listed, Thunk } from '../../../core/types';
+import type { GraphQLResult, Listed, Thunk } from '../../../core/types';
 import { retrieveListOrObject } from '../../../core/utils';
 import { startRequest } from '../../../state/requests';
 import { gqlGetSurveyForParent, gqlGetSurveyNotificationConfig } from '../documents';
-import { modifyParentSurvey } from '../serviceReplies';
+import { modifyConfigResponse, modifyParentSurvey } from '../serviceReplies';
 import {
   surveyChildrenToggled,
   surveyLetterLoaded,
@@ -104,23 +104,27 @@ export const getOpenSurvey =
     return { survey, texts: await dispatch(getSchoolConfigPSS()) };
   };
 
-/** Fetches the letter to the parents. */
-export const getSurveyNotificationConfig = (): Thunk<Promise<void>> => async dispatch => {
-  const value = await askEitherForm<SurveySetting[]>(dispatch, {
-    ...ofSurvey,
-    name: 'GetSurveyNotificationConfig',
-    mono: {
-      query: gqlGetSurveyNotificationConfig,
-      read: (data: { getSurveyNotificationConfig?: Listed<SurveySetting> }) =>
-        data.getSurveyNotificationConfig?.data ?? [],
-    },
-    async ms() {
-      return retrieveListOrObject(await pssReqBase().get(PSS_SERVICE_ENDPOINTS.SURVEY_NOTIFICATION_CONFIG));
-    },
-    isQuiet: true,
-  });
-  if (value) dispatch(surveyLetterLoaded({ value }));
-};
+/** Fetches the survey's settings; one of them is the letter to the parents. */
+export const getSurveyNotificationConfig =
+  (): Thunk<Promise<GraphQLResult | undefined>> => async dispatch => {
+    const value = await askEitherForm<SurveySetting[]>(dispatch, {
+      ...ofSurvey,
+      name: 'GetSurveyNotificationConfig',
+      mono: {
+        query: gqlGetSurveyNotificationConfig,
+        read: (data: { getSurveyNotificationConfig?: Listed<SurveySetting> }) =>
+          data.getSurveyNotificationConfig?.data ?? [],
+      },
+      async ms() {
+        const reply = await pssReqBase().get(PSS_SERVICE_ENDPOINTS.SURVEY_NOTIFICATION_CONFIG);
+        return modifyConfigResponse(retrieveListOrObject(reply));
+      },
+      isQuiet: true,
+    });
+    if (!value) return undefined;
+    dispatch(surveyLetterLoaded({ value }));
+    return { data: { getSurveyNotificationConfig: { data: value } } };
+  };
 
 export const toggleGMMessageModal = (value = false) => surveyLetterToggled({ value });
 export const toggleChildSelection = (value = false) => surveyChildrenToggled({ value });
