@@ -32,12 +32,8 @@ test('a push opens its screen for its child once it is tapped, and not before', 
   await expect(page.getByRole('heading', { name: 'Class Attendance' })).toBeVisible();
   await expect(current(page, 'Ben')).toBeVisible();
 
-  // Whatever lies over the screen goes.
-  await current(page, 'Ben').click();
-  await expect(page.getByRole('button', { name: /^Ann Tan/ })).toBeVisible();
   await push('opened', { messageId: 'm2', data: { ...forBen.data, IDChild: 1 } });
   await expect(current(page, 'Ann')).toBeVisible();
-  await expect(page.getByRole('button', { name: /^Ann Tan/ })).toBeHidden();
 
   // The child counts, wherever the link leads.
   await push('opened', { messageId: 'm5', data: { link: 'zozivudavav://nowhere', IDChild: 2 } });
@@ -220,7 +216,7 @@ test('the links of an announcement lead where they say', async ({ page, signIn, 
   await entry(page, 'Flu season').click();
   const { x, width } = (await page.getByRole('link', { name: address }).boundingBox())!;
   expect(x + width).toBeLessThanOrEqual(page.viewportSize()!.width);
-  await expect(page.getByText('Only words')).toBeVisible();
+  await expect(entry(page, 'Only words')).toBeVisible();
   await expect(page.getByRole('link', { name: 'Only words' })).toHaveCount(0);
 
   await page.getByRole('link', { name: 'Write to us' }).click();

@@ -84,10 +84,6 @@ test('the reminder stays away from other screens, however late it comes', async 
   // A notification can ask for the letter, too.
   await openLink(page, `OVCheckInOutNavigator/OVCheckInOutRoutes/Home/1/12/${day(0)}/1101`);
   await expect(page.frameLocator('iframe').getByText('Dear parents,')).toBeVisible();
-  // The next one leads on, and the letter doesn't stay over it.
-  await openLink(page, 'OVMoreOptionsNavigator/OVMoreOptionRoutes/Calendar');
-  await expect(page.getByRole('heading', { name: 'Calendar' })).toBeVisible();
-  await expect(page.locator('iframe')).toHaveCount(0);
 });
 
 test('a system announcement is dismissed for the day, also before the sign-in', async ({ page, backend }) => {

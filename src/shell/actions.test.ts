@@ -30,7 +30,11 @@ global.fetch = (async (address: string, { body }: { body?: string }) => {
   const name = /^(?:query|mutation) (\w+)/.exec(sent?.query)?.[1] ?? path.split('/v1').at(-1)!;
   asked.push({ name, query, body: sent?.variables ?? sent });
   const status = answers[name] === null ? 500 : 200;
-  return { status, headers: new Map(), text: async () => JSON.stringify(answers[name] ?? { data: {} }) };
+  return {
+    status,
+    headers: new Map(),
+    text: async () => JSON.stringify(answers[name] ?? (sent?.query ? { data: {} } : {})),
+  };
 }) as any;
 
 const { dispatch, getState } = store;
