@@ -149,6 +149,7 @@ test("a parent without photo and number isn't shown with the guardian's", async 
 test('stickers are picked, and their pages asked for one by one', async ({ page }) => {
   await open(page, 'StickerModal');
   await press(page, 'Open');
+  await expect(page.getByRole('button', { name: 'Cancel' })).toBeFocused();
   await tick(page, 'Sticker 1');
   await tick(page, 'Sticker 2');
   await tick(page, 'Sticker 1');

@@ -171,11 +171,12 @@ test('one photo of many that fails is told once, and another try saves them all'
 
 test('a photo whose address has run out is saved by a fresh one', async ({ page, signIn, backend }) => {
   await signIn();
-  await backend.control('data', { presignedSeconds: 1 }, 'PATCH');
+  await backend.control('data', { presignedSeconds: 5 }, 'PATCH');
   await openEvent(page, /Lantern walk/);
   await press(page, 'Photo 2');
   const address = (await page.locator('img[src*="/101/2.jpg"]').last().getAttribute('src'))!;
-  await expect.poll(async () => (await page.request.get(address)).status()).toBe(403);
+  const status = async () => (await page.request.get(address)).status();
+  await expect.poll(status, { timeout: 10_000 }).toBe(403);
   await backend.control('data', { presignedSeconds: 600 }, 'PATCH');
   // A question is asked three times before it has failed; and that is told once.
   await backend.control('faults', { match: 's3PathToPresignedURLS', status: 500, times: 3 });
@@ -241,9 +242,11 @@ test('an album behind two pages of other posts is found, also after a failure', 
   await expect.poll(async () => (await backend.requests('find-class-activities')).length).toBe(1);
   await backend.control('faults', { match: 'find-class-activities', status: 500 });
   const again = page.getByRole('button', { name: 'There is an error. Please try again.' });
-  await again.last().click();
-  await expect(page.getByRole('button', { name: /Far behind/ }).first()).toBeVisible();
+  await expect(again).toHaveCount(2);
   await expect(page.getByText('You do not have any photos.')).toHaveCount(0);
+  await page.getByRole('tab', { name: 'Event' }).click();
+  await again.click();
+  await expect(page.getByRole('button', { name: /Far behind/ })).toBeVisible();
 });
 
 test('albums whose pictures could not be had are neither dropped nor said to be saved', async ({

@@ -42,7 +42,7 @@ interface Props<Item> extends Omit<FlatListProps<Item>, 'ListEmptyComponent'> {
 const WINDOW = 7;
 
 /** A page may bring nothing of what the list shows: it is empty once there are no more. */
-const emptyState = ({ state, nextPage }: Paging) =>
+export const emptyState = ({ state, nextPage }: Paging) =>
   state !== 'known' || nextPage === 'none' ? state : nextPage === 'failed' ? 'failed' : 'loading';
 
 /**

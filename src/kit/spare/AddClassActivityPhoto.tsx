@@ -156,7 +156,7 @@ const Control = ({ name, text, disabled, onPress }: ControlProps) => (
 const small = { fontFamily: baseStyles.latoRegular, fontSize: baseStyles.captionFontSize };
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44, paddingHorizontal: 10 },
   wide: { flex: 1 },
   control: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
   dim: { opacity: 0.3 },

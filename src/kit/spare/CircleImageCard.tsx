@@ -31,7 +31,11 @@ export const CircleImageCard = (props: CircleImageCardProps) => (
           {props.messageTitle}
         </StyledText>
         {props.flag && <Icon set="community" name="flag" size={16} color={baseStyles.textLightOrange} />}
-        {!!props.date && <StyledText style={styles.description}>{props.date}</StyledText>}
+        {!!props.date && (
+          <StyledText numberOfLines={1} style={[styles.description, styles.date]}>
+            {props.date}
+          </StyledText>
+        )}
       </View>
       <StyledText numberOfLines={2} style={styles.description}>
         {props.mesageDesc}
@@ -55,6 +59,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 4 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   title: { flexShrink: 1 },
+  date: { flexShrink: 0 },
   description: {
     fontFamily: baseStyles.latoRegular,
     fontSize: baseStyles.descriptionFontSize,

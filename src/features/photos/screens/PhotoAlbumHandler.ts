@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 import { AppConstants } from '../../../core/constants/app';
 import { useGuard } from '../../../frame/useGuard';
+import { useFilledWindow } from '../../../kit/lists/useFilledWindow';
 import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
@@ -50,6 +51,8 @@ export function PhotoAlbumHandler() {
     () => eventAlbums(celebrations.data ?? [], service),
     [celebrations.data, service],
   );
+  // The latest albums stand above the events, too, and may lie behind pages of other posts.
+  useFilledWindow(activities, !activityData.length);
   const albums = isEvent ? eventsData : activityData;
 
   const download = useDownload<PhotoAlbum>({

@@ -6,7 +6,7 @@ import { Header } from '../../../frame/Header';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { EmptyList } from '../../../kit/lists/EmptyList';
-import { PagedList } from '../../../kit/lists/PagedList';
+import { emptyState, PagedList } from '../../../kit/lists/PagedList';
 import { TabBar } from '../../../kit/lists/TabBar';
 import { goBack } from '../../../kit/NavigationUtils';
 import { ToastMessage } from '../../../kit/notices/ToastMessage';
@@ -43,7 +43,7 @@ export default function Photos() {
       {page.recent.length ? (
         <ImageSlider data={page.recent} authToken={authToken} onPress={album => open(album, false)} />
       ) : (
-        <EmptyList state={recentList.state} onRetry={recentList.reload} style={styles.noRecent}>
+        <EmptyList state={emptyState(recentList)} onRetry={recentList.reload} style={styles.noRecent}>
           {t('photoAlbum.noPhotosYet')}
         </EmptyList>
       )}
