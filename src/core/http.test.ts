@@ -4,6 +4,7 @@ test('what is null in a reply is left out, but a list of answers keeps its place
   const body = {
     data: {
       posts: [null, { ID: 1, type: null, images: { data: null } }],
+      drafts: [null],
       addresses: [null, 'b.jpg'],
       seen: null,
     },
@@ -11,7 +12,7 @@ test('what is null in a reply is left out, but a list of answers keeps its place
   };
   globalThis.fetch = (async () => new Response(JSON.stringify(body))) as typeof fetch;
   expect((await send({ url: 'https://backend' })).data).toStrictEqual({
-    data: { posts: [{ ID: 1, images: {} }], addresses: [null, 'b.jpg'] },
+    data: { posts: [{ ID: 1, images: {} }], drafts: [], addresses: [null, 'b.jpg'] },
     count: 0,
   });
 });

@@ -62,8 +62,8 @@ function parse(text: string, nulls?: string[]): Pick<HttpReply, 'data' | 'isText
  */
 function withoutNulls(value: any, kept: string[] = []): unknown {
   if (Array.isArray(value)) {
-    const isOfRecords = value.some(entry => entry && typeof entry === 'object');
-    return (isOfRecords ? value.filter(entry => entry !== null) : value).map(entry =>
+    const isOfValues = value.some(entry => entry !== null && typeof entry !== 'object');
+    return (isOfValues ? value : value.filter(entry => entry !== null)).map(entry =>
       withoutNulls(entry, kept),
     );
   }
