@@ -119,6 +119,6 @@ const styles = StyleSheet.create({
   },
   summary: { gap: 8, padding: 16, backgroundColor: neutral.lightestGrey },
   list: { flex: 1, paddingHorizontal: 16 },
-  empty: { padding: 24, textAlign: 'center', color: neutral.darkGrey },
+  empty: { padding: 24, textAlign: 'center', ...baseStylesV2.font.h8, color: neutral.darkGrey },
   foot: { gap: 12, padding: 16, borderTopWidth: 0.3, borderColor: status.draft },
 });
