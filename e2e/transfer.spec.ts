@@ -34,6 +34,21 @@ async function fillIn(page: Page) {
   await page.getByRole('checkbox', { name: 'I have read and verified all my details' }).click();
 }
 
+const cdaOf = (page: Page) => page.getByRole('group', { name: 'CDA Account Details', exact: true });
+
+async function fillInCda(page: Page) {
+  const cda = cdaOf(page);
+  await cda.getByRole('combobox').click();
+  await page.getByRole('option', { name: 'DBS' }).click();
+  await cda.getByLabel('Child Development Account (CDA) No.').fill('777');
+  await expect(button(page, 'Next')).toBeDisabled();
+  await cda.getByLabel("Trustee's Name (as in CDA)").fill('Mei Tan');
+  const chooser = page.waitForEvent('filechooser');
+  await cda.getByRole('button', { name: /^Upload File/ }).click();
+  const file = { name: 'statement.pdf', mimeType: 'application/pdf', buffer: Buffer.alloc(10) };
+  await (await chooser).setFiles(file);
+}
+
 async function send(page: Page) {
   await button(page, 'Next').click();
   await expect(page.getByText('Send Withdrawal Form to Email')).toBeVisible();
@@ -117,7 +132,7 @@ test('a step that fails keeps the form back, and is all that the next try repeat
   await backend.control('data', { bankAccounts: { 9: rejected } }, 'PATCH');
   await signIn();
   await fillIn(page);
-  const cda = page.getByRole('group', { name: 'CDA Account Details', exact: true });
+  const cda = cdaOf(page);
   await cda.getByRole('combobox').click();
   await expect(page.getByRole('option')).toHaveText(['OCBC', 'DBS']);
   await page.getByRole('option', { name: 'DBS' }).click();
@@ -126,15 +141,7 @@ test('a step that fails keeps the form back, and is all that the next try repeat
   await cda.getByRole('combobox').click();
   await page.getByRole('option', { name: 'Select Bank' }).click();
   await expect(button(page, 'Next')).toBeEnabled();
-  await cda.getByRole('combobox').click();
-  await page.getByRole('option', { name: 'DBS' }).click();
-  await cda.getByLabel('Child Development Account (CDA) No.').fill('777');
-  await expect(button(page, 'Next')).toBeDisabled();
-  await cda.getByLabel("Trustee's Name (as in CDA)").fill('Mei Tan');
-  const chooser = page.waitForEvent('filechooser');
-  await cda.getByRole('button', { name: /^Upload File/ }).click();
-  const file = { name: 'statement.pdf', mimeType: 'application/pdf', buffer: Buffer.alloc(10) };
-  await (await chooser).setFiles(file);
+  await fillInCda(page);
 
   const failed = page.getByText('There is an error. Please try again.');
   const refuse = (match: string, fault: object) => backend.control('faults', { match, ...fault });
@@ -170,6 +177,30 @@ test('a step that fails keeps the form back, and is all that the next try repeat
     { isCda: false, documents: [] },
     { isCda: true, childName: 'Ann Tan', documents: [{ Filename: 'statement.pdf' }] },
   ]);
+});
+
+test('an account that the other parent gave after a failed try stands, and the way goes on', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await fillIn(page);
+  await fillInCda(page);
+  const body = { errors: [{ message: 'The books are closed' }] };
+  await backend.control('faults', { match: 'createBankAccountForRefund', status: 200, body });
+  await send(page);
+  await expect(page.getByText('The books are closed')).toBeVisible();
+  const other = {
+    ...{ ID: 9, fkChild: 1, status: 'approved', isCda: true, isSiblingCda: false, documents: [] },
+    ...{ payerAccountNumber: '888', createdAt: '2020-01-01 00:00:00' },
+  };
+  await backend.control('data', { bankAccounts: { 9: other } }, 'PATCH');
+  await send(page);
+  await expect(page.getByText(/^Another bank account was given/)).toBeVisible();
+  await expect(cdaOf(page)).toBeHidden();
+  await send(page);
+  await expect(page.getByText('Sign Withdrawal Form')).toBeVisible();
 });
 
 test("a form that went out meanwhile, as from the other parent's phone, isn't sent again", async ({

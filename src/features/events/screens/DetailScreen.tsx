@@ -80,8 +80,8 @@ export default function DetailScreen() {
 const Terms = ({ onPress }: { onPress: () => void }) => (
   <View style={styles.terms}>
     <StyledText h4>{t('common.termsAndConditions')}</StyledText>
+    <StyledText style={styles.text}>{t('common.byClickingSubmit')}</StyledText>
     <View style={styles.line}>
-      <StyledText style={styles.text}>{`${t('common.byClickingSubmit')} `}</StyledText>
       <Touch role="link" onPress={onPress}>
         <StyledText style={[styles.text, styles.link]}>{t('common.termsAndConditions')}</StyledText>
       </Touch>

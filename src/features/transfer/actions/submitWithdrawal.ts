@@ -18,7 +18,7 @@ import {
 } from '../../fees/actions/uploads';
 import type { UploadInfo } from '../../fees/types';
 import { accountInUse, newAccounts, type CdaEntries, type Entries, type Forms } from '../refund';
-import type { RefundAccount, WithdrawalDraft } from '../types';
+import type { BankAccountInfo, RefundAccount, WithdrawalDraft } from '../types';
 import {
   createBankAccount,
   createWithdrawalForm,
@@ -129,16 +129,20 @@ const filePapers =
   async dispatch => {
     const { unfiled } = progress;
     if (!unfiled?.papers.length) return true;
-    const newAccount = async (isQuiet = false) => {
-      const accounts = await dispatch(fetchBankAccountInfoByChild(child, isQuiet));
-      return accounts?.findLast(
+    const newAccount = (accounts: BankAccountInfo[] = []) =>
+      accounts.findLast(
         ({ BankAccount }) =>
           BankAccount?.isCda &&
           BankAccount.payerAccountNumber === unfiled.number &&
           !unfiled.before.includes(BankAccount.ID),
       )?.BankAccount;
-    };
-    const account = await newAccount();
+    const accounts = await dispatch(fetchBankAccountInfoByChild(child));
+    const account = newAccount(accounts);
+    // It was never made, and the other parent has given one since.
+    if (accounts && !account && accountInUse(accounts, true)) {
+      progress.unfiled = undefined;
+      return true;
+    }
     const file = async (paper: Paper) => {
       const type = documentTypeOf(account, paper.label);
       const stored = progress.stored[paper.file.fileUri];
@@ -152,7 +156,8 @@ const filePapers =
       if (!(await dispatch(getUploadTarget(paper.targets[1], place, paper.file)))) return false;
       const document = { DocumentTypeID: type.ID, Key: stored.Key, Filename: paper.file.fileName };
       const has = (held?: RefundAccount) => isFiled(held, paper.label, paper.file.fileName);
-      const findOut = async () => has(await newAccount(true)) || undefined;
+      const findOut = async () =>
+        has(newAccount(await dispatch(fetchBankAccountInfoByChild(child, true)))) || undefined;
       if (!has(account) && !(await dispatch(saveDocument(child, document, findOut)))) return false;
       unfiled.papers = unfiled.papers.filter(each => each !== paper);
       return true;
