@@ -36,8 +36,17 @@ test('the payment is what the ticked invoices come to, in the order of the ticks
     documentNo,
     outStandingAmount,
   });
-  const pendingInvoices = [invoice('A', 0.1), invoice('B', 0.2), invoice('C'), invoice('D', -5)];
+  const pendingInvoices = [
+    invoice('A', 0.1),
+    invoice('B', 0.2),
+    invoice('C'),
+    invoice('D', -5),
+    invoice('A', 1),
+  ];
   const pending = pendingOf({ pendingInvoices: [...pendingInvoices, { outStandingAmount: 9 }] });
-  expect(payment(pending, ['B', 'C', 'paid by now', 'A', 'D'])).toEqual({ numbers: ['B', 'A'], total: 0.3 });
+  expect(payment(pending, ['B', 'C', 'paid by now', 'A', 'D'])).toEqual({
+    numbers: ['B', 'A', 'A'],
+    total: 1.3,
+  });
   expect(payment(pending, [])).toEqual({ numbers: [], total: 0 });
 });

@@ -73,10 +73,9 @@ export const pendingOf = ({ pendingInvoices }: StatementOfAccount): Pending[] =>
 
 /** What the ticked invoices come to; credits with an amount count, though the list doesn't show them. */
 export function payment(pending: Pending[], ticked: string[]) {
-  const open = ticked.flatMap(number => {
-    const document = pending.find(({ documentNo }) => documentNo === number);
-    return document && (document.outStandingAmount ?? 0) > 0 ? [document] : [];
-  });
+  const open = ticked.flatMap(number =>
+    pending.filter(document => document.documentNo === number && (document.outStandingAmount ?? 0) > 0),
+  );
   const total = open.reduce((sum, { outStandingAmount }) => sum + (outStandingAmount ?? 0), 0);
   return { numbers: open.map(({ documentNo }) => documentNo), total: Number(total.toFixed(2)) };
 }

@@ -68,9 +68,9 @@ export function PayNowSheet({ page, statement }: Props) {
           <ScrollView tabIndex={0} style={styles.list}>
             {pending
               .filter(document => !isCredit(document))
-              .map(document => (
+              .map((document, place) => (
                 <BillCard
-                  key={document.documentNo}
+                  key={place}
                   document={document}
                   amount={money(document.outStandingAmount)}
                   isTicked={payNow.isTicked(document.documentNo)}

@@ -86,8 +86,11 @@ export function useGiroSetup(child: number | undefined) {
 
   /** An application on paper, or whose CDA it is before the bank is asked. */
   const openForm = async (isCDA: boolean, isSibling = false, bank?: 'ocbc') => {
-    // The phone doesn't keep it from one start to the next, and the application is nothing without.
-    if (!certificateOf(child)) await dispatch(fetchUserDetails(false));
+    // The phone doesn't keep it from one start to the next, and the child's own CDA can't be applied for without.
+    if (isCDA && !isSibling && !certificateOf(child)) {
+      const reply = await dispatch(fetchUserDetails(false));
+      if (!reply || !('data' in reply)) return;
+    }
     if (!isHere()) return;
     navigation.navigate('GiroOtherBank', {
       isCDA,

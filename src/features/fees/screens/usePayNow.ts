@@ -62,7 +62,8 @@ export function usePayNow(
       showToast({ desc, toastMode: TOAST_MODE.ALERT_TOAST });
     },
     open() {
-      setTicked(pending.map(({ documentNo }) => documentNo));
+      // One invoice may stand in several lines.
+      setTicked([...new Set(pending.map(({ documentNo }) => documentNo))]);
       setUsed(true);
       setOpen(true);
     },
