@@ -1,6 +1,6 @@
+import { Pressable } from 'react-native';
 import { Config } from '../../core/config';
 import { now } from '../../core/dates';
-import { Touch } from '../base/Touch';
 import type { GalleryEntry } from '../gallery';
 import { useCallbacks } from '../galleryTools';
 import { ImageGridCard } from './ImageGridCard';
@@ -19,9 +19,9 @@ const States: GalleryEntry['States'] = ({ log }) => (
       desc="Shells, sand and a crab."
       handleCardClick={useCallbacks(log).tell('handleCardClick')}
     />
-    <Touch label="Class activity" onPress={useCallbacks(log).tell('pressed beneath')}>
+    <Pressable onPress={useCallbacks(log).tell('pressed beneath')}>
       <ImageGridCard imageArray={photos.slice(0, 3)} imageHeight={200} staffClassActivity />
-    </Touch>
+    </Pressable>
   </>
 );
 

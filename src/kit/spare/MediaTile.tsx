@@ -48,7 +48,7 @@ export function MediaTile({ item, status, index, configs, captions, onRemove, on
         )}
         {overlay && (
           <View style={styles.overlay}>
-            <Image source={overlays[overlay]} style={styles.sign} />
+            <Image source={overlays[overlay]} style={styles.sign} accessibilityLabel="" />
           </View>
         )}
         {caption && <StyledText style={styles.caption}>{captions[caption]}</StyledText>}
