@@ -114,6 +114,7 @@ const styles = StyleSheet.create({
   back: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   title: {
     flex: 6,
+    paddingHorizontal: 6,
     fontFamily: baseStyles.latoBold,
     fontSize: baseStyles.navTitleFontSize,
     textAlign: 'center',
