@@ -246,7 +246,8 @@ test('saving a guardian keeps what was typed before a new photo, and what the ot
   await page.getByRole('link', { name: 'Edit' }).click();
   // Meanwhile the other parent lets her fetch Ben.
   const links = { 2: { relation: 'aunt', otherRelation: '', from: '2026-01-01', to: null } };
-  await backend.control('data', { guardians: { 203: { links } } }, 'PATCH');
+  await backend.control('data', { guardians: { 203: { links, email: 'bee@example.com' } } }, 'PATCH');
+  await page.getByLabel('Contact No.').fill('91234567');
   await page.getByLabel("Guardian's Full Name").fill('');
   await child(page, 'Cai Tan').getByRole('button').last().scrollIntoViewIfNeeded();
   await expect(page.getByLabel("Guardian's Full Name")).not.toBeInViewport();
@@ -254,12 +255,14 @@ test('saving a guardian keeps what was typed before a new photo, and what the ot
   await expect(page.getByText('Required', { exact: true })).toBeInViewport();
   await page.getByLabel("Guardian's Full Name").fill('Bee Leng Ong');
   await pick(page, () => press(page, 'Change Photo'));
+  await backend.control('faults', { match: 'updateChildGuardianV2', loseReply: true });
   await press(page, 'Save');
   await press(page, 'I Understand');
   await expect(page.getByText('Guardian details changes saved.')).toBeVisible();
   const [saved] = await guardianNamed(backend, 'Bee Leng Ong');
   expect(saved.profilePhotoKey).toContain('guardian-photos/');
   expect(saved.icFrontImageKey).toBe('guardians/203-front.png');
+  expect(saved).toMatchObject({ email: 'bee@example.com', mobilePhone: '91234567' });
   expect(saved.links).toMatchObject({ 1: { relation: 'aunt' }, ...links });
 });
 

@@ -96,35 +96,33 @@ export function openingState(
   };
 }
 
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
-
-const ofChild = ({ selectedChildId, relationships, validity }: GuardianAccess, id: number) => [
-  selectedChildId.includes(id),
-  relationships[id],
-  validity[id],
-];
-
 /** What this parent has changed since `before`, and the rest as it is now: the other parent may have changed that. */
 export function changedOnly(
   mine: GuardianWizardState,
   before: GuardianWizardState,
   now: GuardianWizardState,
 ): GuardianWizardState {
+  const latest = <Part>(partOf: (state: GuardianWizardState) => Part): Part =>
+    partOf(JSON.stringify(partOf(mine)) === JSON.stringify(partOf(before)) ? now : mine);
   const ids = [...new Set([...mine.access.selectedChildId, ...now.access.selectedChildId])];
-  const accesses = ids.map(id => {
-    const isMine = !isSame(ofChild(mine.access, id), ofChild(before.access, id));
-    return { id, access: isMine ? mine.access : now.access };
-  });
+  const ofEach = <Part>(partOf: (access: GuardianAccess, id: number) => Part) =>
+    Object.fromEntries(ids.map(id => [id, latest(({ access }) => partOf(access, id))]));
   return {
     ...mine,
-    identity: isSame(mine.identity, before.identity) ? now.identity : mine.identity,
-    contact: isSame(mine.contact, before.contact) ? now.contact : mine.contact,
+    identity: {
+      identificationNo: latest(({ identity }) => identity.identificationNo),
+      fullName: latest(({ identity }) => identity.fullName),
+    },
+    contact: {
+      // A number means nothing without its country.
+      ...latest(({ contact: { countryCode, mobilePhone } }) => ({ countryCode, mobilePhone })),
+      email: latest(({ contact }) => contact.email),
+      confirmEmailAddress: '',
+    },
     access: {
-      selectedChildId: accesses
-        .filter(({ id, access }) => access.selectedChildId.includes(id))
-        .map(({ id }) => id),
-      relationships: Object.fromEntries(accesses.map(({ id, access }) => [id, access.relationships[id]])),
-      validity: Object.fromEntries(accesses.map(({ id, access }) => [id, access.validity[id]])),
+      selectedChildId: ids.filter(id => latest(({ access }) => access.selectedChildId.includes(id))),
+      relationships: ofEach(({ relationships }, id) => relationships[id]),
+      validity: ofEach(({ validity }, id) => validity[id]),
     },
   };
 }

@@ -40,13 +40,14 @@ export function makeOutbox(userId: string, ask: AskLocally) {
     }
   }
 
-  /** Messages arrive in the order in which they were written, however long a picture takes. */
+  /** Texts arrive in the order in which they were written, and so do files; as at the chat service, a text overtakes a file. */
   const last: Record<string, Promise<void>> = {};
   function post(id: string): Promise<void> {
     const held = unsent.get(id)!;
     mark(id, 'sending');
-    const turn = last[held.url]?.catch(() => {}) ?? Promise.resolve();
-    return (last[held.url] = turn.then(() => deliver(id, held)));
+    const queue = `${held.url} ${'file' in held.draft}`;
+    const turn = last[queue]?.catch(() => {}) ?? Promise.resolve();
+    return (last[queue] = turn.then(() => deliver(id, held)));
   }
 
   return {

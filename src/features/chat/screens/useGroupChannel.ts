@@ -19,6 +19,8 @@ import { useDataLogger } from '../useDataLogger';
 
 /** A message waits no longer for its chat to be taken out of the archive. */
 const PATIENCE = 3000;
+/** What is written to a photo comes after it, unless the photo takes longer than this. */
+const PATIENCE_WITH_FILES = 10_000;
 
 interface Opened {
   url: string;
@@ -99,11 +101,12 @@ export function useGroupChannel() {
   // They stand in the chat while it is taken out of the archive.
   const [waiting, setWaiting] = useState<{ url: string; message: ChatMessage }[]>([]);
   const lastSent = useRef<Promise<unknown>>(Promise.resolve());
+  const lastFiles = useRef<Promise<unknown>>(Promise.resolve());
   const count = useRef(0);
 
-  function follow(sending?: Promise<void>) {
+  async function follow(sending?: Promise<void>) {
     const details = { userId: service?.userId };
-    sending?.then(
+    await sending?.then(
       () => ChatLogger.logMessageSendSuccess(channelUrl, details),
       error => ChatLogger.logMessageSendFailure(channelUrl, details, error),
     );
@@ -125,18 +128,22 @@ export function useGroupChannel() {
     const mentions = mentionedIn(text, state.channel.members);
     lastSent.current = lastSent.current.then(async () => {
       ChatLogger.logData(channelUrl, 'UnarchiveChannel: ');
-      await settleWithin(PATIENCE, service.setMetadata(channelUrl, { archived: '0' }).catch(baseErrorCatch));
+      const unarchived = service.setMetadata(channelUrl, { archived: '0' }).catch(baseErrorCatch);
+      await Promise.all([lastFiles.current, settleWithin(PATIENCE, unarchived)]);
       ChatLogger.logMessageSend(channelUrl, { userId: service.userId });
-      follow(room.send({ text, mentions }));
+      void follow(room.send({ text, mentions }));
       setWaiting(held => held.filter(each => each.message.id !== id));
     });
   }
 
   /** Videos aren't sent. What was written before the files goes before them. */
   function sendFiles(files: OutgoingFile[]) {
-    lastSent.current = lastSent.current.then(() =>
-      files.filter(({ type }) => !type.includes('video')).forEach(file => follow(room?.send({ file }))),
-    );
+    lastSent.current = lastSent.current.then(() => {
+      const sent = files
+        .filter(({ type }) => !type.includes('video'))
+        .map(file => follow(room?.send({ file })));
+      lastFiles.current = settleWithin(PATIENCE_WITH_FILES, Promise.all(sent));
+    });
   }
 
   return {
@@ -157,7 +164,7 @@ export function useGroupChannel() {
     loadOlder: () => void room?.loadOlder().catch(baseErrorCatch),
     sendText,
     sendFiles,
-    sendAgain: (message: ChatMessage) => follow(room?.sendAgain(message)),
+    sendAgain: (message: ChatMessage) => void follow(room?.sendAgain(message)),
     setTyping: (isTyping: boolean) => room?.setTyping(isTyping),
   };
 }

@@ -154,6 +154,7 @@ export const updateChildGuardianV2 =
       name: 'updateChildGuardianV2',
       mutation: gqlUpdateChildGuardianV2,
       variables,
+      isRepeatable: true,
       read: (data: { updateChildGuardianV2?: WithID }) => data.updateChildGuardianV2,
     });
 
@@ -188,6 +189,7 @@ export const resetGuardianPassword =
       name: 'resetGuardianPassword',
       mutation: gqlResetGuardianPassword,
       variables,
+      isRepeatable: true,
       shouldShowLoader: true,
       read: (data: { resetGuardianPassword?: boolean }) => data.resetGuardianPassword,
     });

@@ -60,25 +60,30 @@ const upToDate =
 
 interface Submission {
   state: GuardianWizardState;
-  /** How the parent found the guardian whom she edits. */
-  opened?: GuardianWizardState;
+  /** How the parent found it all. */
+  opened: GuardianWizardState;
   /** Whom to change; without one, a new guardian is added. */
   guardian?: Pick<Guardian, 'ID'>;
   isVerified: boolean;
-  /** What an earlier try was sent with to which no answer came: she may have been added by it. */
+  /** An earlier try to add her, to which no answer came. */
   unanswered?: GuardianWizardState;
+}
+
+interface Submitted extends Outcome<unknown> {
+  /** She may have been added, though nobody could say so. */
+  isPerhapsAdded?: boolean;
 }
 
 /** Uploads the pictures, then adds or changes the guardian. Whatever kept it from being done has been shown. */
 export const submitGuardian =
-  ({ state, opened, guardian, isVerified, unanswered }: Submission): Thunk<Promise<Outcome<unknown>>> =>
+  ({ state, opened, guardian, isVerified, unanswered }: Submission): Thunk<Promise<Submitted>> =>
   async dispatch => {
     const isOver = followSession();
     dispatch(showLoader(true));
     try {
       const added = unanswered && (await dispatch(findAdded(additionOf(unanswered))));
       if (added && state === unanswered) return { done: added };
-      const saved = guardian && opened ? await dispatch(upToDate(state, opened, guardian.ID)) : state;
+      const saved = guardian ? await dispatch(upToDate(state, opened, guardian.ID)) : state;
       if (!saved) return {};
       const keys = await dispatch(uploadPictures(state));
       if (!keys) {
@@ -88,9 +93,12 @@ export const submitGuardian =
       const { pin } = state.pin;
       const known = guardian ?? added;
       const change = additionOf(saved, keys, isVerified);
-      if (!known) return await dispatch(addChildGuardianV2({ ...change, password: pin }));
+      if (!known) {
+        const outcome = await dispatch(addChildGuardianV2({ ...change, password: pin }));
+        return { ...outcome, isPerhapsAdded: outcome.isUnanswered };
+      }
       const changed = await dispatch(updateChildGuardianV2({ ID: known.ID, ...change }));
-      if (!changed.done || !added || pin === unanswered.pin.pin) return changed;
+      if (!changed.done || !added) return changed;
       return await dispatch(resetGuardianPassword({ guardianID: added.ID, newPassword: pin }));
     } finally {
       dispatch(showLoader(false));

@@ -68,10 +68,9 @@ export function useGuardianReview(wizard: Wizard, onSending: (isSending: boolean
 
   const [submit, isBusy] = useOnce(async () => {
     const sent = mode === 'edit' ? { ...state, identity: identity.values, contact: contact.values } : state;
-    const { unanswered } = wizard;
-    const opened = mode === 'edit' ? wizard.opened : undefined;
+    const { opened, unanswered } = wizard;
     const outcome = await dispatch(submitGuardian({ state: sent, opened, guardian, isVerified, unanswered }));
-    if (outcome.isUnanswered && mode === 'new') wizard.setUnanswered(sent);
+    if (outcome.isPerhapsAdded) wizard.setUnanswered(sent);
     // Somebody whose session has ended meanwhile is at the sign-in, and stays there.
     if (outcome.done && navigation.isFocused()) leaveFor(sent);
   });

@@ -61,7 +61,7 @@ export function useWizard() {
     state,
     update: (change: Change | ((before: GuardianWizardState) => Change)) =>
       setState(before => ({ ...before, ...(typeof change === 'function' ? change(before) : change) })),
-    /** What was sent without an answer. */
+    /** The last try to add her to which no answer came. */
     unanswered,
     setUnanswered,
     goTo,
