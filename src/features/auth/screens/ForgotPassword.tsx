@@ -63,6 +63,6 @@ export default function ForgotPassword() {
 
 const styles = StyleSheet.create({
   card: { flex: 1, marginTop: 24, paddingHorizontal: baseStyles.defaultPaddingWidth, paddingVertical: 20 },
-  text: { ...baseStylesV2.font.h7, lineHeight: 22, color: baseStyles.textColor },
+  text: { ...baseStylesV2.font.h7, lineHeight: 22, marginBottom: 16, color: baseStyles.textColor },
   button: { marginTop: 32 },
 });
