@@ -182,8 +182,12 @@ describe('a reply', () => {
     store.dispatch(choose(1));
     expect(held().data).toBe('bills of 1');
     store.dispatch(choose(2));
+    const current = startRequest('bills', { child: 2 });
     store.dispatch(bills(1, late));
     expect(held()).toEqual({});
+    startRequest('bills', { child: 1 });
+    store.dispatch(bills(2, current));
+    expect(held().data).toBe('bills of 2');
   });
 
   test('that comes after the sign-out is dropped', async () => {
