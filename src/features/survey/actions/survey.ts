@@ -34,23 +34,36 @@ const pssReqBase = () => makeServiceClient({ baseURL: Config.PSS_MS_API_URL });
 
 const ofSurvey = { flag: FEATURE_FLAGS.MS_PHASE_2C_PIM_PSS_DISABLED, module: MODULE_NAME.PARENT_SURVEY };
 
+interface Texts {
+  findAllSchoolConfig?: Listed<SurveySetting>;
+}
+
+const textsOfSchool = () => ({
+  fkSchool: getSchoolIdByConfig(),
+  key: [
+    AppConstants.PSS_PROMPT_TITLE,
+    AppConstants.PSS_PROMPT_DESCRIPTION,
+    AppConstants.PSS_PROMPT_DESCRIPTION_LAST_DAY,
+    AppConstants.PSS_TOAST_MESSAGE,
+    AppConstants.PSS_PROMPT_CTA_TEXT,
+  ],
+});
+
 /** Fetches the school's own texts for the survey; those held stay when it has none. */
-export const getSchoolConfigPSS = (): Thunk<Promise<SurveySetting[]>> => async dispatch => {
-  const { PSS_PROMPT_TITLE, PSS_PROMPT_DESCRIPTION, PSS_PROMPT_DESCRIPTION_LAST_DAY } = AppConstants;
-  const texts = [PSS_PROMPT_TITLE, PSS_PROMPT_DESCRIPTION, PSS_PROMPT_DESCRIPTION_LAST_DAY];
-  const value = await askGraphQL<SurveySetting[]>(dispatch, {
-    name: 'getSchoolConfigPSS',
-    module: MODULE_NAME.PARENT_SURVEY,
-    query: gqlGetSchoolConfig,
-    variables: {
-      fkSchool: getSchoolIdByConfig(),
-      key: [...texts, AppConstants.PSS_TOAST_MESSAGE, AppConstants.PSS_PROMPT_CTA_TEXT],
-    },
-    read: (data: { findAllSchoolConfig?: Listed<SurveySetting> }) => data.findAllSchoolConfig?.data ?? [],
-  });
-  if (value?.length) dispatch(surveyTextsLoaded({ value }));
-  return value ?? [];
-};
+export const getSchoolConfigPSS =
+  (variables: object = textsOfSchool()): Thunk<Promise<GraphQLResult<Texts> | undefined>> =>
+  async dispatch => {
+    const data = await askGraphQL(dispatch, {
+      name: 'getSchoolConfigPSS',
+      module: MODULE_NAME.PARENT_SURVEY,
+      query: gqlGetSchoolConfig,
+      variables,
+      read: (texts: Texts) => texts,
+    });
+    const value = data?.findAllSchoolConfig?.data;
+    if (value?.length) dispatch(surveyTextsLoaded({ value }));
+    return data && { data };
+  };
 
 async function msGetParentSurveyDetails(parentID: number): Promise<ParentSurveyDetails> {
   const body = { parent_id: parentID, input_source: 'app' };
@@ -76,8 +89,12 @@ async function msGetParentSurveyDetails(parentID: number): Promise<ParentSurveyD
 
 /** Fetches the parent's survey. Resolves to nothing when it couldn't be had; the store then stays as it was. */
 export const getParentSurveyDetails =
-  (): Thunk<Promise<ParentSurveyDetails | undefined>> => async (dispatch, getState) => {
-    const parentID: number | undefined = getState().userDetails.data?.me?.parent?.ID;
+  (
+    asked: { parentID?: number; time?: string } = {},
+  ): Thunk<Promise<GraphQLResult<{ getSurveyForParent: ParentSurveyDetails }> | undefined>> =>
+  async (dispatch, getState) => {
+    const { parentID = getState().userDetails.data?.me?.parent?.ID, time = now().format(DATE_FORMAT_IS) } =
+      asked;
     if (!parentID) return undefined;
     const request = startRequest('survey');
     const value = await askEitherForm<ParentSurveyDetails>(dispatch, {
@@ -85,23 +102,25 @@ export const getParentSurveyDetails =
       name: 'GetParentSurveyDetails',
       mono: {
         query: gqlGetSurveyForParent,
-        variables: { parentID, time: now().format(DATE_FORMAT_IS), source: 'app' },
+        variables: { parentID, time, source: 'app' },
         read: (data: { getSurveyForParent?: ParentSurveyDetails }) => data.getSurveyForParent ?? {},
       },
       ms: () => msGetParentSurveyDetails(parentID),
       isQuiet: true,
     });
-    if (value) dispatch(surveyLoaded({ value, request }));
-    return value;
+    if (!value) return undefined;
+    dispatch(surveyLoaded({ value, request }));
+    return { data: { getSurveyForParent: value } };
   };
 
 /** Fetches the survey, and the school's texts for it, where there is something left to answer. */
 export const getOpenSurvey =
   (): Thunk<Promise<{ survey: ParentSurveyDetails; texts: SurveySetting[] } | undefined>> =>
   async dispatch => {
-    const survey = await dispatch(getParentSurveyDetails());
+    const survey = (await dispatch(getParentSurveyDetails()))?.data?.getSurveyForParent;
     if (!survey || isOver(survey)) return undefined;
-    return { survey, texts: await dispatch(getSchoolConfigPSS()) };
+    const texts = await dispatch(getSchoolConfigPSS());
+    return { survey, texts: texts?.data?.findAllSchoolConfig?.data ?? [] };
   };
 
 /** Fetches the survey's settings; one of them is the letter to the parents. */
