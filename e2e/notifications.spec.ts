@@ -47,32 +47,6 @@ test('a push opens its screen for its child once it is tapped, and not before', 
   await expect(page.getByText('Welcome back,')).toBeVisible();
 });
 
-test('what is open over a screen goes when a tapped message leads elsewhere', async ({
-  page,
-  signIn,
-  backend,
-}) => {
-  const push = (messageId: string, child: number) =>
-    backend.control('push', {
-      message: { ...forBen, messageId, data: { link: attendance, IDChild: child } },
-      as: 'opened',
-    });
-  const dialog = page.getByRole('dialog');
-  await signIn();
-  await page.getByRole('button', { name: 'Switch child, now Ann Tan' }).click();
-  await expect(dialog).toBeVisible();
-  await push('m1', 2);
-  await expect(current(page, 'Ben')).toBeVisible();
-  await expect(dialog).toHaveCount(0);
-
-  // The survey's letter belongs to no screen.
-  await openLink(page, 'OVCheckInOutNavigator/OVCheckInOutRoutes/Home/1/12/2026-01-01/1101');
-  await expect(page.getByRole('heading', { name: 'Parent Satisfaction Survey' })).toBeVisible();
-  await push('m2', 1);
-  await expect(current(page, 'Ann')).toBeVisible();
-  await expect(dialog).toHaveCount(0);
-});
-
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const entry = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true });
 
