@@ -255,6 +255,12 @@ test('saving a guardian keeps what was typed before a new photo, and what the ot
   await expect(page.getByText('Required', { exact: true })).toBeInViewport();
   await page.getByLabel("Guardian's Full Name").fill('Bee Leng Ong');
   await pick(page, () => press(page, 'Change Photo'));
+  // An empty answer doesn't mean that nobody wants her any more.
+  const body = { data: { getAllGuardianV2: null } };
+  await backend.control('faults', { match: 'getAllGuardianV2', body });
+  await press(page, 'Save');
+  await press(page, 'I Understand');
+  await expect(page.getByRole('alert')).toContainText('There is an error. Please try again.');
   await backend.control('faults', { match: 'updateChildGuardianV2', loseReply: true });
   await press(page, 'Save');
   await press(page, 'I Understand');

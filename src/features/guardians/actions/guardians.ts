@@ -1,6 +1,8 @@
 import { askGraphQL, sendChange, type Outcome } from '../../../core/ask';
+import { showErrorMessage } from '../../../core/errors';
 import { graphQLQueryOrMutation } from '../../../core/graphql';
 import type { GraphQLResult, Listed, Thunk } from '../../../core/types';
+import { t } from '../../../i18n/t';
 import { startRequest } from '../../../state/requests';
 import {
   gqlAddChildGuardianV2,
@@ -43,11 +45,16 @@ const askForGuardians =
       read: (data: Guardians['data']) => ({ data }),
     });
 
-/** One guardian as she is now, past the store: null when she is no guardian of the parent's children. */
+/**
+ * One guardian as she is now, past the store: null when she is no guardian of the parent's children. An answer without
+ * a list says nothing about her.
+ */
 export const findGuardian =
   (ID: number, centreID?: number): Thunk<Promise<Guardian | null | undefined>> =>
   async dispatch => {
-    const found = guardiansOf(await dispatch(askForGuardians({ centreID, filter: { ID } })));
+    const reply = await dispatch(askForGuardians({ centreID, filter: { ID } }));
+    const found = reply?.data?.getAllGuardianV2?.data;
+    if (reply && !found) dispatch(showErrorMessage(true, t('error.defaultError')));
     return found && (found[0] ?? null);
   };
 

@@ -60,8 +60,8 @@ const upToDate =
 
 interface Submission {
   state: GuardianWizardState;
-  /** How the parent found it all. */
-  opened: GuardianWizardState;
+  /** How the parent found the guardian whom she edits. */
+  opened?: GuardianWizardState;
   /** Whom to change; without one, a new guardian is added. */
   guardian?: Pick<Guardian, 'ID'>;
   isVerified: boolean;
@@ -83,7 +83,7 @@ export const submitGuardian =
     try {
       const added = unanswered && (await dispatch(findAdded(additionOf(unanswered))));
       if (added && state === unanswered) return { done: added };
-      const saved = guardian ? await dispatch(upToDate(state, opened, guardian.ID)) : state;
+      const saved = guardian && opened ? await dispatch(upToDate(state, opened, guardian.ID)) : state;
       if (!saved) return {};
       const keys = await dispatch(uploadPictures(state));
       if (!keys) {

@@ -68,7 +68,8 @@ export function useGuardianReview(wizard: Wizard, onSending: (isSending: boolean
 
   const [submit, isBusy] = useOnce(async () => {
     const sent = mode === 'edit' ? { ...state, identity: identity.values, contact: contact.values } : state;
-    const { opened, unanswered } = wizard;
+    const { unanswered } = wizard;
+    const opened = mode === 'edit' ? wizard.opened : undefined;
     const outcome = await dispatch(submitGuardian({ state: sent, opened, guardian, isVerified, unanswered }));
     if (outcome.isPerhapsAdded) wizard.setUnanswered(sent);
     // Somebody whose session has ended meanwhile is at the sign-in, and stays there.
