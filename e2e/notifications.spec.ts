@@ -120,6 +120,22 @@ test("yesterday's notifications are there, though today's don't fill the window"
   expect(spinner.y).toBeGreaterThan(header.y + header.height);
 });
 
+test("what one backend couldn't tell is asked for again before older news", async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+  const errors = [{ message: 'resting' }];
+  await backend.control('faults', { match: 'getNotifications', status: 200, body: { errors }, times: 4 });
+  await tab(page, 'Notifications').click();
+  await expect(entry(page, 'New photos')).toBeVisible();
+  await expect(entry(page, 'Little concert')).toBeHidden();
+  await page.getByRole('button', { name: 'There is an error. Please try again.' }).click();
+  await expect(entry(page, 'Little concert')).toBeVisible();
+});
+
 test('announcements of both backends are one list, and belong to one child', async ({
   page,
   signIn,

@@ -4,7 +4,10 @@ import { on, ownerOf, slice, type Reply } from '../../state/slice';
 import type { NotificationCount, NotificationRecord } from './types';
 
 export const notificationsLoaded = action<
-  Reply<'getNotifications', Listed<NotificationRecord>> & { reqParam?: { page?: number } }
+  Reply<'getNotifications', Listed<NotificationRecord>> & {
+    reqParam?: { page?: number };
+    isPartial?: boolean;
+  }
 >('GET_NOTIFICATION_LIST');
 export const notificationCountLoaded =
   action<Reply<'getNotificationCount', NotificationCount>>('GET_NOTIFICATION_COUNT');
@@ -16,6 +19,8 @@ interface Notifications {
     data?: NotificationRecord[];
     /** How many pages in a row came without an entry. */
     emptyResponseCount?: number;
+    /** The first page lacks one backend's part: it has to be asked for again before the next. */
+    isPartial?: boolean;
     owner?: Owner;
   };
   notificationCount?: NotificationCount;
@@ -30,7 +35,7 @@ export const notificationSlices = {
   notification: slice<Notifications>({
     initial: {},
     on: [
-      on(notificationsLoaded, (held, { value, reqParam, request }) => {
+      on(notificationsLoaded, (held, { value, reqParam, isPartial, request }) => {
         const { data = [], emptyResponseCount = 0 } = held.notificationList ?? {};
         const entries = (value && value.data?.getNotifications?.data) || [];
         const isLater = (reqParam?.page ?? 1) > 1;
@@ -39,6 +44,7 @@ export const notificationSlices = {
           notificationList: {
             data: isLater ? refreshed(data, entries) : entries,
             emptyResponseCount: entries.length ? 0 : isLater ? emptyResponseCount + 1 : 1,
+            ...(isPartial && { isPartial }),
             ...ownerOf(request),
           },
         };

@@ -85,7 +85,7 @@ export const getNotificationList =
       ? getSortedCombinedDataBasedOnCreatedAt([...entries, ...fromService])
       : entries;
     const value = { data: { getNotifications: { data: asSeen(data) } } };
-    dispatch(notificationsLoaded({ value, reqParam: pagination, request }));
+    dispatch(notificationsLoaded({ value, reqParam: pagination, isPartial: !answer, request }));
     return value;
   };
 

@@ -64,6 +64,8 @@ export function NotificationHandler() {
     ...list,
     // No page is the last: each further one looks back for longer, to where nobody would want to read.
     ...((held?.emptyResponseCount ?? 0) >= EMPTY_PAGES && { nextPage: 'none' as const }),
+    ...(held?.isPartial &&
+      list.nextPage !== 'loading' && { nextPage: 'failed' as const, loadMore: list.reload }),
     reload: update,
     onPressNotification(notification: NotificationRecord) {
       if (!notification.read) void markAsRead(notification);
