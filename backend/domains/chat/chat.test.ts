@@ -62,12 +62,14 @@ test('a message comes far, however the network is', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const { room, last, until, end, state } = await openAnn();
   await send('POST', '/_control/faults', { match: 'messages', loseReply: true });
-  room.send({ text: 'Hello' });
+  // What became of a message is its status, too.
+  const write = (text: string) => void room.send({ text }).catch(() => {});
+  write('Hello');
   expect(last()).toMatchObject({ text: 'Hello', status: 'sending', isOwn: true });
   await until(() => last().status === 'sent');
 
   await send('POST', '/_control/faults', { match: 'messages', status: 500 });
-  room.send({ text: 'Again' });
+  write('Again');
   await until(() => last().status === 'failed');
   room.sendAgain(last());
   await until(() => last().status === 'sent');

@@ -41,13 +41,14 @@ export function makeOutbox(userId: string, ask: AskLocally) {
   }
 
   /** Texts arrive in the order in which they were written, and so do files; as at the chat service, a text overtakes a file. */
-  const last: Record<string, Promise<void>> = {};
+  const last: Record<string, Promise<unknown>> = {};
   function post(id: string): Promise<void> {
     const held = unsent.get(id)!;
     mark(id, 'sending');
     const queue = `${held.url} ${'file' in held.draft}`;
-    const turn = last[queue]?.catch(() => {}) ?? Promise.resolve();
-    return (last[queue] = turn.then(() => deliver(id, held)));
+    const sent = Promise.resolve(last[queue]).then(() => deliver(id, held));
+    last[queue] = sent.catch(() => {});
+    return sent;
   }
 
   return {

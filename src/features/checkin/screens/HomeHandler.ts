@@ -8,6 +8,7 @@ import { registered } from '../../../core/registry';
 import { getValueByKey, refreshSchoolConfig } from '../../../core/schoolConfig';
 import { getOmnigateReminder, setOmnigateReminder } from '../../../core/storage';
 import { checkIfJson } from '../../../core/text';
+import type { Thunk } from '../../../core/types';
 import { useGuard } from '../../../frame/useGuard';
 import { useParams } from '../../../frame/useParams';
 import { SharedConfig } from '../../../kit/theme';
@@ -25,6 +26,9 @@ const PAGE = 'OV2_DWA_PARENT_HOME';
 
 type LinkParams = Partial<Record<keyof MissingRecordLink | 'parentID', string | null>>;
 const noLink: LinkParams = { centreID: null, childID: null, CIDate: null, parentID: null };
+
+/** A store that was emptied has lost the answer that came ahead. */
+const areChildrenHeld: Thunk<boolean> = (_, getState) => !getState().childCheckInOut.allChildByParentLoading;
 
 /** What the first screen does when it comes into view, when it is left, and when the app comes back. */
 export function HomeHandler() {
@@ -56,7 +60,10 @@ export function HomeHandler() {
   }
 
   const onAuthorized = async () => {
-    void (async () => ((await childrenAhead.share()) ? fetchNews() : fetchPageData()))();
+    void (async () => {
+      const isThere = (await childrenAhead.share()) && dispatch(areChildrenHeld);
+      await (isThere ? fetchNews() : fetchPageData());
+    })();
     // The child switcher says by it what the parent is to each child.
     void dispatch(findAllRelationship());
     trackPageView(PAGE);
