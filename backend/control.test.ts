@@ -27,6 +27,12 @@ test('the seeded parent signs in and finds the family; everybody else is refused
 });
 
 test('a merge patch changes one member, takes out another, and a reset undoes both', async () => {
+  // Some records say when they were made, and the clock may be about to turn.
+  const timers = ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] as const;
+  jest.useFakeTimers({
+    doNotFake: [...timers, 'setImmediate', 'clearImmediate', 'nextTick', 'queueMicrotask', 'performance'],
+  });
+  await send('POST', '/_control/reset');
   const before = (await send('GET', '/_control/data')).body;
   const patch = { children: { 1: { firstname: 'Anna' }, 2: null }, flags: { a: 'on' }, school: { ID: 2 } };
   const { body } = await send('PATCH', '/_control/data', patch);
@@ -36,6 +42,7 @@ test('a merge patch changes one member, takes out another, and a reset undoes bo
 
   await send('POST', '/_control/reset');
   expect((await send('GET', '/_control/data')).body).toEqual(before);
+  jest.useRealTimers();
 });
 
 test.each([
