@@ -4,7 +4,7 @@ import { tellLinks, type LetterPageProps } from './letterPageProps';
 
 /** A letter that came as HTML. */
 export const LetterPage = ({ html, title, onLinkClick }: LetterPageProps) => (
-  <WebView
+  <WebView<object>
     source={{ html, baseUrl: '' }}
     style={styles.page}
     accessibilityLabel={title}

@@ -7,7 +7,7 @@ export function WebPage({ url, title, cookie, isPrivate, onMessage, onNavigate, 
   const origin = originOf(url);
   const script = cookie && cookieScript(origin, cookie);
   return (
-    <WebView
+    <WebView<object>
       source={{ uri: url }}
       style={styles.page}
       accessibilityLabel={title}

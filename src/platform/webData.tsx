@@ -44,9 +44,9 @@ export function WebDataCleaner({ sites }: { sites: string[] }) {
 }
 
 function EmptyPage({ site }: { site: string }) {
-  const view = useRef<WebView>(null);
+  const view = useRef<WebView<object>>(null);
   return (
-    <WebView
+    <WebView<object>
       ref={view}
       originWhitelist={['*']}
       domStorageEnabled

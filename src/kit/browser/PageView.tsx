@@ -28,7 +28,7 @@ export interface PageViewProps {
 }
 
 export default function PageView({ url, ref, ...props }: PageViewProps) {
-  const view = useRef<WebView>(null);
+  const view = useRef<WebView<object>>(null);
   useImperativeHandle(ref, () => ({
     goBack: () => view.current?.goBack(),
     goForward: () => view.current?.goForward(),
@@ -36,7 +36,7 @@ export default function PageView({ url, ref, ...props }: PageViewProps) {
 
   if (!url) return null;
   return (
-    <WebView
+    <WebView<object>
       ref={view}
       source={{ uri: url }}
       originWhitelist={Object.values(WHITE_LIST_TYPES)}

@@ -12,7 +12,7 @@ export default function HiddenPage({ url, onMessage }: HiddenPageProps) {
   if (!/^https?:/i.test(url)) return null;
   return (
     <View style={{ position: 'absolute', width: 0, height: 0, overflow: 'hidden' }}>
-      <WebView
+      <WebView<object>
         source={{ uri: url }}
         mediaPlaybackRequiresUserAction
         injectedJavaScript={POST_TITLE}
