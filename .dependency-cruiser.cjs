@@ -72,6 +72,14 @@ module.exports = {
       to: { path: '^src/post-activity/' },
     },
     {
+      name: 'staff-widgets-serve-the-staff',
+      comment:
+        "They are made for the staff's apps and change with those. What the parents' app needs of them moves out.",
+      severity: 'error',
+      from: { path: '^src/', pathNot: '^src/kit/(staff/|index\\.ts$)|\\.(test|gallery)\\.tsx?$' },
+      to: { path: '^src/kit/staff/' },
+    },
+    {
       name: 'import-the-widget-not-the-index',
       comment: "The kit's index loads all of it, and the shell besides; it is there for others.",
       severity: 'error',

@@ -27,10 +27,9 @@ jest.mock('react/jsx-dev-runtime', () => {
 });
 
 // Those that only other apps draw, with data that this one never sees.
-const widgets = ['staff', 'staff/planning', 'spare'].flatMap(folder =>
-  readdirSync(path.join(__dirname, '../src/kit', folder))
-    .filter(file => file.endsWith('.gallery.tsx'))
-    .map(file => path.join(folder, file)),
+const staff = path.join(__dirname, '../src/kit/staff');
+const widgets = (readdirSync(staff, { recursive: true }) as string[]).filter(file =>
+  file.endsWith('.gallery.tsx'),
 );
 
 // React tells of each failure here, too.
@@ -39,7 +38,7 @@ beforeAll(() => void jest.spyOn(console, 'error').mockImplementation(() => {}));
 const settle = () => act(() => new Promise(resolve => setTimeout(resolve, 20)));
 
 test.each(widgets)('%s stands without its lists', async file => {
-  const { States } = jest.requireActual(path.join(__dirname, '../src/kit', file)).default;
+  const { States } = jest.requireActual(path.join(staff, file)).default;
   const none = { x: 0, y: 0, width: 390, height: 844, top: 0, left: 0, right: 0, bottom: 0 };
   render(
     <SafeAreaProvider initialMetrics={{ frame: none, insets: none }}>

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Linking, StyleSheet, View } from 'react-native';
 import type { Translate } from '../i18n/t';
-import { ImageViewModal } from '../kit/staff/planning/ImageViewModal';
-import { useDownloads } from '../kit/staff/planning/useDownloads';
+import { ImageViewModal } from '../kit/album/ImageViewModal';
+import { useDownloads } from '../kit/documents/useDownloads';
 import { PostActivity, type PostData } from './PostActivity';
 import { dayOf } from './postRules';
 import { linkOf, type FileLink, type ResourceFile } from './resourceFile';

@@ -1,11 +1,11 @@
 import { act, render, renderHook, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { t } from '../../i18n/t';
-import { BulkHandler } from './BulkHandler';
-import { Health } from './Health';
-import { MissingCheckinCheckout } from './MissingCheckinCheckout';
-import { withStaff } from './staffOnDuty';
-import { UpdateMultipleHandler } from './UpdateMultipleHandler';
+import { BulkHandler } from './health/BulkHandler';
+import { Health } from './health/Health';
+import { MissingCheckinCheckout } from './attendance/MissingCheckinCheckout';
+import { withStaff } from './attendance/staffOnDuty';
+import { UpdateMultipleHandler } from './attendance/UpdateMultipleHandler';
 
 const nothing = () => {};
 const none = { x: 0, y: 0, top: 0, left: 0, right: 0, bottom: 0, width: 390, height: 844 };

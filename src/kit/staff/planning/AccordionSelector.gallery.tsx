@@ -2,7 +2,7 @@ import { t } from '../../../i18n/t';
 import type { GalleryEntry } from '../../gallery';
 import { useCallbacks, useOpeners } from '../../galleryTools';
 import { AccordionSelector } from './AccordionSelector';
-import { ModalHeader } from './ModalHeader';
+import { ModalHeader } from '../parts/ModalHeader';
 import { domains } from './samples';
 
 const States: GalleryEntry['States'] = ({ log }) => {

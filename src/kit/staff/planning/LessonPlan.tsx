@@ -1,5 +1,5 @@
 import type { Translate } from '../../../i18n/t';
-import { MultiChildSelect } from '../../spare/MultiChildSelect';
+import { MultiChildSelect } from '../people/MultiChildSelect';
 import type { KeyedText } from './goalTexts';
 import type { SelectedLessonPlan } from './LessonPlanSelector';
 import { PlanningField } from './PlanningField';

@@ -3,7 +3,7 @@ import { t } from '../../../i18n/t';
 import type { GalleryEntry } from '../../gallery';
 import { useCallbacks, useOpeners } from '../../galleryTools';
 import { LessonPlanSelector, type LessonPlanOption } from './LessonPlanSelector';
-import { ModalHeader } from './ModalHeader';
+import { ModalHeader } from '../parts/ModalHeader';
 
 const terms = [{ name: 'Term 1' }, { name: 'Term 2' }, { name: 'Term 3' }];
 

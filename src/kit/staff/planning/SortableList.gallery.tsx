@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { CommonButton } from '../../buttons/CommonButton';
 import type { GalleryEntry } from '../../gallery';
 import { useCallbacks } from '../../galleryTools';
-import { AbsoluteViewHOC } from './AbsoluteViewHOC';
+import { AbsoluteViewHOC } from '../parts/AbsoluteViewHOC';
 import { SortableList } from './SortableList';
 
 const rows = (type: string, ...titles: string[]) => titles.map(title => ({ ID: title, title, type }));
