@@ -87,6 +87,13 @@ module.exports = {
       to: { path: '^src/kit/index\\.ts$' },
     },
     {
+      name: 'outward-is-for-others',
+      comment: 'What other apps call takes and answers what they expect. Ours would only carry it along.',
+      severity: 'error',
+      from: { path: '^src/', pathNot: '^src/shell/actions\\.ts$|/outward\\.ts$|\\.test\\.tsx?$' },
+      to: { path: '^src/shell/actions\\.ts$|/outward\\.ts$' },
+    },
+    {
       name: 'features-share-actions-not-screens',
       comment: "A feature that draws another one's screen breaks when that screen is redesigned.",
       severity: 'error',

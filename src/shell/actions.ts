@@ -1,63 +1,220 @@
-/** Every action of the app by name, for whoever looks for one. Inside the app, import the file that has it. */
+/** Every action of the app by name, for other apps. Inside this one, import the file that has it. */
 export { showCustomAlert, showErrorMessage, showLoader } from '../core/errors';
 export { getSchoolConfig } from '../core/schoolConfig';
-export * from '../features/auth/actions/account';
-export * from '../features/auth/actions/device';
-export * from '../features/auth/actions/entry';
-export * from '../features/auth/actions/landing';
-export * from '../features/auth/actions/omnigate';
-export * from '../features/auth/actions/signIn';
-export * from '../features/auth/actions/signOut';
-export * from '../features/auth/actions/userDetails';
-export * from '../features/carejournal/actions/activityItems';
-export * from '../features/carejournal/actions/day';
-export * from '../features/carejournal/actions/parentNotes';
-export * from '../features/carejournal/actions/staff';
-export * from '../features/chat/actions/activeChats';
-export * from '../features/chat/actions/categories';
-export * from '../features/chat/actions/chatDevice';
-export * from '../features/chat/actions/chatPush';
-export * from '../features/chat/actions/chatUser';
-export * from '../features/chat/actions/connect';
-export * from '../features/chat/actions/openChat';
-export * from '../features/checkin/actions/checkInOut';
-export * from '../features/checkin/actions/children';
-export * from '../features/enquiries/actions/attachments';
-export * from '../features/enquiries/actions/createEnquiry';
-export * from '../features/events/actions/calendar';
-export * from '../features/events/actions/events';
-export * from '../features/events/actions/findAllConfigCategory';
-export * from '../features/events/actions/leave';
-export * from '../features/events/actions/olderLeave';
-export * from '../features/events/actions/rsvp';
-export * from '../features/events/actions/saveReply';
-export * from '../features/events/actions/serviceLists';
-export * from '../features/fees/actions/bankAccounts';
-export * from '../features/fees/actions/giro';
-export * from '../features/fees/actions/statements';
-export * from '../features/fees/actions/uploads';
-export * from '../features/guardians/actions/guardians';
-export * from '../features/guardians/actions/identityCard';
-export * from '../features/guardians/actions/olderOperations';
-export * from '../features/guardians/actions/pictures';
-export * from '../features/guardians/actions/relationships';
-export * from '../features/guardians/actions/reminders';
-export * from '../features/guardians/actions/submitGuardian';
-export * from '../features/health/actions/classAttendance';
-export * from '../features/health/actions/healthRecords';
-export * from '../features/home/actions/classOps';
-export * from '../features/home/actions/feed';
-export * from '../features/home/actions/images';
-export * from '../features/home/actions/likes';
-export * from '../features/messages/actions/announcement';
-export * from '../features/messages/actions/broadcasts';
-export * from '../features/notifications/actions/notifications';
-export * from '../features/notifications/actions/push';
-export * from '../features/photos/actions/albums';
-export * from '../features/photos/actions/fetchPortfolios';
-export * from '../features/photos/actions/findAllClassResources';
-export * from '../features/survey/actions/survey';
-export * from '../features/transfer/actions/submitWithdrawal';
-export * from '../features/transfer/actions/transfers';
-export * from '../features/transfer/actions/withdrawals';
-export * from '../state/coreActions';
+export {
+  changeUserPassword,
+  getOtpValidation,
+  resendOtp,
+  updateMobileNumber,
+} from '../features/auth/actions/account';
+export { addOrUpdateUserDevice, removeUserDevice } from '../features/auth/actions/device';
+export { handleLoginSuccess, redirectByAuthStatus, setUserRole } from '../features/auth/actions/landing';
+export {
+  getOmnigateOv2UserInfo,
+  getOmnigateUserInfoFromClaim,
+  linkUserWithOmniGate,
+  linkUserWithOmniGateAndLogin,
+  loginByOmniGate,
+} from '../features/auth/actions/omnigate';
+export {
+  checkValidOldPassword,
+  forgotPassword,
+  loginEPUser,
+  loginUser,
+} from '../features/auth/actions/signIn';
+export { signOutUser } from '../features/auth/actions/signOut';
+export { fetchUserDetails } from '../features/auth/actions/userDetails';
+export {
+  fetchActivityType,
+  fetchCareJournalActivityItems,
+  fetchCareJournalActivityItemsSchemaByIds,
+  fetchMealTypes,
+  fetchMilkTypes,
+  fetchPooColor,
+  fetchPooConsistency,
+} from '../features/carejournal/actions/activityItems';
+export {
+  addCareJournal,
+  fetchAllCareJournal,
+  fetchAllTags,
+  fetchChildCheckInOut,
+} from '../features/carejournal/actions/day';
+export { acknowledgeParentNotes, fetchAllParentNotes } from '../features/carejournal/actions/parentNotes';
+export { getParentInteractionCategoriesListByCentreId } from '../features/chat/actions/categories';
+export { removeSendbirdDeviceToken } from '../features/chat/actions/chatDevice';
+export {
+  dispatchSendbirdSessionToken,
+  fetchChatParticipants,
+  fetchSendbirdId,
+  getSendbirdSessionToken,
+  getUserSendbird,
+} from '../features/chat/actions/chatUser';
+export {
+  getCheckValidQRCodeExpiration,
+  showCheckinOutErrorMessage,
+} from '../features/checkin/actions/checkInOut';
+export { getChildStates } from '../features/checkin/actions/children';
+export {
+  addChildCheckInCheckOut,
+  addChildCheckInCheckOutByGuardian,
+  findAllChildrenByParent,
+} from '../features/checkin/outward';
+export { getPimAttachmentUploadUrl } from '../features/enquiries/actions/attachments';
+export { createPimEnquiry } from '../features/enquiries/actions/createEnquiry';
+export {
+  clearAgenda,
+  getAllEventsForCalendar,
+  getHolidaysOfYearForCalendar,
+  getLeavesForCalendar,
+  handleOnAgendaItemClicked,
+} from '../features/events/actions/calendar';
+export {
+  fetchAllEvent,
+  fetchAllEventsHavePhoto,
+  fetchUpcomingEvents,
+  getEvent,
+} from '../features/events/actions/events';
+export { findAllConfigCategory } from '../features/events/actions/findAllConfigCategory';
+export {
+  applyLeave,
+  clearLeaveData,
+  getLeaveTypes,
+  getValidateLeaveDates,
+  modifyLeaveStatus,
+} from '../features/events/actions/leave';
+export { applyChildLeave, cancelChildLeave, findAllLeaveType } from '../features/events/actions/olderLeave';
+export {
+  addChildToRsvpList,
+  getEventRsvpChildList,
+  removeChildFromRsvpList,
+  removeRsvpGuest,
+  showRsvpErrorMessage,
+} from '../features/events/actions/rsvp';
+export { findBankBicCode, getBankAccountsByFkChild } from '../features/fees/actions/bankAccounts';
+export {
+  addGiro,
+  emailGiroApplicationPdf,
+  exportGiroApplicationPdf,
+  getAccountListing,
+  getOCBCClientConfig,
+  getPaymentAccess,
+  giroSiblingSelectionAction,
+  saveGiroOffline,
+  saveGiroSiblingDetails,
+} from '../features/fees/actions/giro';
+export {
+  accountStatements,
+  childCurrentBalance,
+  generateOcbcPayNowQrByInvoiceNo,
+  getChildGiroDeductionStatus,
+  isPayNowEnabledForChildAtDate,
+} from '../features/fees/actions/statements';
+export {
+  getCdaAccountStatementUploadURL,
+  getCdaAccountStatementUploadURLV2,
+  getSiblingBirthCertificateTempUploadURL,
+  getSiblingBirthCertificateUploadURL,
+  getSiblingBirthCertificateUploadURLV2,
+  saveDocument,
+} from '../features/fees/actions/uploads';
+export {
+  addChildGuardianV2,
+  getAllGuardianV2,
+  removeChildGuardianV2,
+  resetGuardianPassword,
+  updateChildGuardianV2,
+  verifyAddGuardian,
+} from '../features/guardians/actions/guardians';
+export {
+  findAllDocumentTypeConfig,
+  getGuardianDetailsByNRIC,
+  updateParentNricDocs,
+} from '../features/guardians/actions/identityCard';
+export {
+  addAuthorisedPersonal,
+  addGuardian,
+  assignChildGuardian,
+  findAllAuthorisedPersonal,
+  findAllGuardians,
+  removeGuardian,
+  removeOTAGuardian,
+  updateGuardian,
+  updateOTAGuardian,
+} from '../features/guardians/actions/olderOperations';
+export {
+  getChildGuardianPhotoUploadURL,
+  getGuardianNRICUploadURL,
+  updateProfileImageKey,
+} from '../features/guardians/actions/pictures';
+export {
+  fetchRelationshipConfig,
+  findAllConfigByCategory,
+  findAllRelationship,
+  setRelationshipOptions,
+} from '../features/guardians/actions/relationships';
+export { showLoadingIndicator, updateNricAlertOrToast } from '../features/guardians/actions/reminders';
+export { getClassAttendance, getClassAttendanceCount } from '../features/health/actions/classAttendance';
+export { getChildMedicalConditionsByChildId } from '../features/health/actions/healthRecords';
+export { getChildHealthRecords } from '../features/health/outward';
+export {
+  dispatchPhotoAlbum,
+  fetchClassActivityImages,
+  getNewMeidaPresignedURLS,
+} from '../features/home/actions/images';
+export { likeOrUnlikeClassActivity } from '../features/home/actions/likes';
+export {
+  getHomeFeedMigratedV2,
+  getHomeFeedV2,
+  msFetchClassActivityImages,
+  msGetHomeFeedMigratedV2,
+  msGetHomeFeedV2,
+  msLikeOrUnlikeClassActivity,
+  msTransformFindClassActivityImages,
+} from '../features/home/outward';
+export { msTransformGetHomeFeedMigratedV2 } from '../features/home/rebuild';
+export { getCurrentSystemAnnouncement } from '../features/messages/actions/announcement';
+export {
+  getBroadcasting,
+  getBroadcastingByIdMs,
+  getBroadcastingMs,
+  markBroadcastingAsRead,
+  saveBroadcastAsRead,
+} from '../features/messages/actions/broadcasts';
+export {
+  getNotificationCount,
+  getNotificationCountMs,
+  getNotificationList,
+  getNotificationListMs,
+  markNotificationAsRead,
+  markNotificationAsReadMs,
+} from '../features/notifications/actions/notifications';
+export { fetchPortfolios } from '../features/photos/actions/fetchPortfolios';
+export { findAllClassResources } from '../features/photos/actions/findAllClassResources';
+export {
+  getParentSurveyDetails,
+  getSchoolConfigPSS,
+  getSurveyNotificationConfig,
+  toggleChildSelection,
+  toggleGMMessageModal,
+} from '../features/survey/actions/survey';
+export {
+  createTransferWithdrawalForm,
+  getTransferDrafts,
+  getTransferDraftsById,
+} from '../features/transfer/actions/transfers';
+export {
+  createBankAccount,
+  createWithdrawalForm,
+  fetchBankAccountInfoByChild,
+  findAllBanks,
+  findAllWithdrawalDrafts,
+  findAllWithdrawalDraftsByID,
+  getConfigByCategory,
+  updateWithdrawalReason,
+} from '../features/transfer/actions/withdrawals';
+export {
+  checkMobileVersion,
+  fetchActiveChildId,
+  fetchChildDetail,
+  setCommonVariable,
+} from '../state/coreActions';

@@ -51,8 +51,8 @@ export interface AttendanceCount {
 
 export interface ClassAttendanceQuery {
   filter: {
-    /** The first and the last day, "YYYY-MM-DD". */
-    date: [{ gte: string }, { lte: string }];
+    /** The first and the last day, "YYYY-MM-DD"; without them it's today. */
+    date?: [{ gte: string }, { lte: string }];
     status: string | null;
     fkChild: number;
   };

@@ -30,9 +30,9 @@ export const showCheckinOutErrorMessage = (text: string) => showErrorMessage(tru
 
 /**
  * What every check-in and check-out has in common. A lost reply is no failure: the children's own records tell what
- * became of it. `before` are the parent's children until then.
+ * became of it, given `before`: the parent's children until then.
  */
-const adding = (dispatch: Dispatch, request: CheckInOutDetails, before: ChildByParent[]) => ({
+const adding = (dispatch: Dispatch, request: CheckInOutDetails, before?: ChildByParent[]) => ({
   ...ofCheckIn,
   alert: {
     title: t(
@@ -43,7 +43,7 @@ const adding = (dispatch: Dispatch, request: CheckInOutDetails, before: ChildByP
   async findOut() {
     const reply = await dispatch(findAllChildrenByParent({ isQuiet: true }));
     const after = reply?.data?.findAllChildrenByParent?.data ?? [];
-    return hasNewRecords(before, after, request.idChildren, request.checkInOutType) || undefined;
+    return (before && hasNewRecords(before, after, request.idChildren, request.checkInOutType)) || undefined;
   },
 });
 
@@ -54,7 +54,7 @@ const detailsFor = ({ remarks, at }: CheckInOutDetails) => ({
 
 /** Checks children in or out; a parent brought or fetched them. Resolves to whether that was recorded. */
 export const addChildCheckInCheckOut =
-  (request: CheckInOutRequest, before: ChildByParent[]): Thunk<Promise<boolean>> =>
+  (request: CheckInOutRequest, before?: ChildByParent[]): Thunk<Promise<boolean>> =>
   async dispatch =>
     !!(
       await sendChange<boolean>(dispatch, {
@@ -84,7 +84,7 @@ export const addChildCheckInCheckOut =
 
 /** The same; a guardian brought or fetched them. */
 export const addChildCheckInCheckOutByGuardian =
-  ({ dto }: { dto: ChildCheckInCheckOutDTO }, before: ChildByParent[]): Thunk<Promise<boolean>> =>
+  ({ dto }: { dto: ChildCheckInCheckOutDTO }, before?: ChildByParent[]): Thunk<Promise<boolean>> =>
   async dispatch =>
     !!(
       await sendChange<boolean>(dispatch, {

@@ -20,10 +20,10 @@ const ofAttendance = {
 type Filter = Omit<ClassAttendanceQuery['filter'], 'status'> & { status?: string | null };
 
 /** Whose attendance the store holds, of which days; for the list also which status. */
-export const attendanceOwner = ({ fkChild, date: [first, last], ...only }: Filter) => ({
+export const attendanceOwner = ({ fkChild, date: days, ...only }: Filter) => ({
   child: fkChild,
-  from: first.gte,
-  to: last.lte,
+  from: days?.[0]?.gte,
+  to: days?.[1]?.lte,
   ...only,
 });
 
