@@ -26,6 +26,14 @@ test('the seeded parent signs in and finds the family; everybody else is refused
   expect((await send('GET', '/child/v1/find-all-children-by-parent')).status).toBe(401);
 });
 
+test('a variable that the document does not declare is refused, not dropped', async () => {
+  await signIn();
+  const change = 'mutation change($old: String!) { changePassword(oldPassword: $old, newPassword: "next") }';
+  const { data, errors } = await ask(change, { old: 'sandpit', remark: 'lost' });
+  expect([data, errors[0].message]).toEqual([undefined, expect.stringContaining('$remark')]);
+  expect((await send('GET', '/_control/data')).body.people[101].password).toBe('sandpit');
+});
+
 test('a merge patch changes one member, takes out another, and a reset undoes both', async () => {
   // Some records say when they were made, and the clock may be about to turn.
   const timers = ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] as const;

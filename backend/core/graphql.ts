@@ -1,4 +1,5 @@
-import { createSchema, createYoga } from 'graphql-yoga';
+import { GraphQLError, type ExecutionArgs } from 'graphql';
+import { createSchema, createYoga, type Plugin } from 'graphql-yoga';
 import { domains } from './domains';
 import { allowNulls } from './nulls';
 import type { Caller, Resolver } from './types';
@@ -45,9 +46,24 @@ const bare = createSchema<any>({
 /** Who the parent is, and all that is asked before a sign-in, has an answer in every world. */
 export const schema = allowNulls(bare, new Set([...open, 'me']));
 
+/** A variable that its document doesn't declare would be dropped, and the change made without it. */
+const refuseUndeclared: Plugin = {
+  onExecute({ args, setResultAndStopExecution }) {
+    const { document, variableValues } = args as ExecutionArgs;
+    const declared = document.definitions.flatMap(part =>
+      part.kind === 'OperationDefinition' ? (part.variableDefinitions ?? []) : [],
+    );
+    const errors = Object.keys(variableValues ?? {})
+      .filter(name => !declared.some(({ variable }) => variable.name.value === name))
+      .map(name => new GraphQLError(`The document doesn't declare the variable "$${name}"`));
+    if (errors.length) setResultAndStopExecution({ errors });
+  },
+};
+
 /** The answer to one request; who asks is known already. */
 export const yoga = createYoga<Caller>({
   schema,
+  plugins: [refuseUndeclared],
   graphqlEndpoint: '/api/common',
   maskedErrors: false,
   logging: false,

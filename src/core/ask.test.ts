@@ -132,8 +132,8 @@ describe('a change', () => {
 
   test('is refused in words of its own, and found out about when a gateway answers for the backend', async () => {
     answers = [{ status: 400, body: error }];
-    const refused = (words: string) => `Not applied: ${words}`;
-    expect(await changed('off', { refused })).toEqual([
+    const explainRefusal = (words: string) => `Not applied: ${words}`;
+    expect(await changed('off', { explainRefusal })).toEqual([
       { refused: 'Leave exists' },
       ['Not applied: Leave exists'],
     ]);

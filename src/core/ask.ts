@@ -22,6 +22,8 @@ interface About<Result> {
   explain?: (failure: Error) => string;
   /** Tells of a failure in an alert instead of the banner; given a function, only of those that it has words for. */
   alert?: Alert | ((failure: Error & { isUnclear?: boolean }) => Alert | undefined);
+  /** A failure is only logged. */
+  isQuiet?: boolean;
 }
 
 interface Alert {
@@ -31,28 +33,26 @@ interface Alert {
 
 interface GraphQLForm<Result> extends Pick<
   GraphQLRequest,
-  'shouldShowLoader' | 'isRepeatable' | 'timeout' | 'nulls'
+  'shouldShowLoader' | 'isRepeatable' | 'timeout' | 'nulls' | 'auth'
 > {
   query?: string;
   mutation?: string;
   variables?: object;
   /** Takes out of the answer what the caller wants. The compiler holds it to say what it reads. */
   read: (data: never) => Result;
-  /** False only logs a failure, unless `explain` or `alert` has words for it. */
-  showGenericError?: boolean;
 }
 
 interface ServiceForm<Result> {
   /** One request or several; what they raise is reported. */
   ms: () => Promise<Result>;
-  /** A failure is only logged. */
-  isQuiet?: boolean;
 }
 
 interface EitherForm<Result> extends ServiceForm<Result> {
   /** "on" picks the GraphQL backend, anything else the service. The log calls them "monoNAME" and "msNAME". */
   flag: string;
   mono: GraphQLForm<Result>;
+  /** A failure of the service is only logged, one of the GraphQL backend shown. */
+  isServiceQuiet?: boolean;
 }
 
 type AnyForm<Result> = GraphQLForm<Result> | ServiceForm<Result> | EitherForm<Result>;
@@ -87,6 +87,8 @@ export interface Outcome<Result> {
   done?: Result;
   /** It was not made, for this reason: the backend's own words, or an empty text when it gave none. */
   refused?: string;
+  /** The GraphQL backend's name for that reason. */
+  errorCode?: string;
   /** Nobody could say whether it was made. */
   isUnanswered?: boolean;
 }
@@ -96,7 +98,7 @@ type Nothing = false | null | undefined;
 type Change<Result> = About<Result | Nothing> &
   AnyForm<Result | Nothing> & {
     /** What the banner says of a refusal, given the backend's words; without it, those words. */
-    refused?: (words: string) => string;
+    explainRefusal?: (words: string) => string;
   };
 
 /**
@@ -120,8 +122,8 @@ type Change<Result> = About<Result | Nothing> &
  */
 export const sendChange = <Result>(
   dispatch: Dispatch,
-  { refused, ...change }: Change<Result>,
-): Promise<Outcome<Result>> => settle(dispatch, change, { refused }) as Promise<Outcome<Result>>;
+  { explainRefusal, ...change }: Change<Result>,
+): Promise<Outcome<Result>> => settle(dispatch, change, { explainRefusal }) as Promise<Outcome<Result>>;
 
 /** The GraphQL backend is down: the maintenance page says so. It may have gone down over this very request. */
 class Unavailable extends Error {
@@ -132,16 +134,19 @@ class Unavailable extends Error {
 const PATIENCE = 15_000;
 
 async function answerOf<Result>(dispatch: Dispatch, ask: About<Result> & GraphQLForm<Result>) {
-  const { name, module, secrets, findOut, explain, alert, query, mutation, variables, read, ...options } =
-    ask;
+  const { module, secrets, findOut, mutation, read } = ask;
+  const { shouldShowLoader, isRepeatable, timeout = findOut && PATIENCE, nulls, auth } = ask;
   const result = await graphQLQueryOrMutation({
     dispatch,
     params: paramsOf(ask),
     query: !mutation,
     moduleName: module,
     secrets,
-    timeout: findOut && PATIENCE,
-    ...options,
+    shouldShowLoader,
+    isRepeatable,
+    timeout,
+    nulls,
+    auth,
     // Shown by `report`, once it is certain.
     showGenericError: false,
   });
@@ -161,14 +166,15 @@ const paramsOf = ({ query, mutation, variables }: GraphQLForm<unknown>) => ({
 async function settle<Result>(
   dispatch: Dispatch,
   ask: About<Result> & AnyForm<Result>,
-  change?: Pick<Change<Result>, 'refused'>,
+  change?: Pick<Change<Result>, 'explainRefusal'>,
 ): Promise<Outcome<Result>> {
   // A feature's shared settings may hold a flag that this request doesn't follow.
   if ('mono' in ask) {
-    const { flag, mono, ms, isQuiet, ...about } = ask;
+    const { flag, mono, ms, isServiceQuiet, ...about } = ask;
+    const isQuiet = about.isQuiet || isServiceQuiet;
     return runEitherForm(flag, {
       mono: () => settle(dispatch, { ...mono, ...about, name: `mono${about.name}` }, change),
-      ms: () => settle(dispatch, { ms, isQuiet, ...about, name: `ms${about.name}` }, change),
+      ms: () => settle(dispatch, { ms, ...about, isQuiet, name: `ms${about.name}` }, change),
     });
   }
   const answer = async () => {
@@ -183,9 +189,11 @@ async function settle<Result>(
     const words = isRefused ? wordsOf(failure) : '';
     // The request's own failure names no more than a status here.
     const serviceWords = 'ms' in ask && !ask.explain && !ask.alert && words;
-    const told = change && isRefused && (change.refused?.(words) ?? serviceWords);
+    const told = change && isRefused && (change.explainRefusal?.(words) ?? serviceWords);
     if (!(failure instanceof Unavailable)) await report(dispatch, ask, failure, told);
-    return isRefused ? { refused: words } : { isUnanswered: true };
+    if (!isRefused) return { isUnanswered: true };
+    const errorCode = failure.graphQLErrors?.[0]?.extensions?.errorCode;
+    return { refused: words, ...(errorCode && { errorCode }) };
   }
 }
 
@@ -206,9 +214,8 @@ async function report(
   const alert = typeof ask.alert === 'function' ? ask.alert(failure) : ask.alert;
   const { params, data } = failure.config ?? {};
   if (secrets) Object.assign(failure, { secrets });
-  const isQuiet = 'ms' in ask ? ask.isQuiet : ask.showGenericError === false && !explain && !alert;
   // Whoever is signed out has been told so.
-  const isTold = !isQuiet && (await getAuthToken());
+  const isTold = !ask.isQuiet && (('auth' in ask && ask.auth === false) || (await getAuthToken()));
   const isExplained = explain && !isMistake(failure) && !(failure instanceof SessionEnded);
   ShowErrorWithLog(
     {

@@ -1,9 +1,8 @@
+import { askGraphQL } from './ask';
 import { Config, getSchoolIdByBundleID, getSchoolIdByConfig } from './config';
 import { AppConstants, DATE_FORMAT_IS, MODULE_NAME } from './constants/app';
 import { formatDate, now, readDate } from './dates';
 import { gqlGetSchoolConfig } from './documents';
-import { ShowErrorWithLog } from './errors';
-import { graphQLQueryOrMutation } from './graphql';
 import { log } from './log';
 import {
   getSchoolConfigPersistStorage,
@@ -11,7 +10,7 @@ import {
   setSchoolConfigPersistStorage,
   setSchoolId,
 } from './storage';
-import type { Dispatch, GraphQLResult, Thunk } from './types';
+import type { Dispatch, GraphQLResult, Listed, Thunk } from './types';
 
 export interface SchoolConfigEntry {
   ID: number;
@@ -34,15 +33,17 @@ const readCache = async (): Promise<Partial<SchoolConfigCache>> =>
   (await getSchoolConfigPersistStorage()) || {};
 
 export const getSchoolConfig =
-  (variables: Record<string, unknown> = {}): Thunk<Promise<GraphQLResult | false | undefined>> =>
-  async () => {
-    const query = gqlGetSchoolConfig;
-    try {
-      return await graphQLQueryOrMutation({ params: { query, variables }, auth: false });
-    } catch (e) {
-      ShowErrorWithLog({ e, extraData: { query, params: variables }, module: MODULE_NAME.CONFIG });
-    }
-  };
+  (variables: Record<string, unknown> = {}): Thunk<Promise<GraphQLResult | undefined>> =>
+  dispatch =>
+    askGraphQL(dispatch, {
+      name: 'getSchoolConfig',
+      module: MODULE_NAME.CONFIG,
+      query: gqlGetSchoolConfig,
+      variables,
+      auth: false,
+      isQuiet: true,
+      read: (data: { findAllSchoolConfig?: Listed<SchoolConfigEntry> }) => ({ data }),
+    });
 
 const minutesBetween = (from: string, to: string) => {
   const { SCHOOL_CONFIG_TIME_FORMAT: format } = AppConstants;
@@ -64,7 +65,7 @@ function isFresh(
   );
 }
 
-type Fetch = (variables: { fkSchool: number }) => Promise<GraphQLResult | false | undefined | void>;
+type Fetch = (variables: { fkSchool: number }) => Promise<GraphQLResult | undefined | void>;
 
 /** Fetches the school's settings unless those on the phone are fresh; a failure leaves these in use. */
 export async function storeSchoolConfig(fetch: Fetch, force = false): Promise<void> {

@@ -1,8 +1,7 @@
+import { askGraphQL } from '../core/ask';
 import { checkIsFutureEnrolled, checkIsTemporaryWithdrawned } from '../core/children';
 import { MODULE_NAME } from '../core/constants/app';
 import { gqlCheckMobileVersion, gqlChildByID } from '../core/documents';
-import { ShowErrorWithLog } from '../core/errors';
-import { graphQLQueryOrMutation } from '../core/graphql';
 import { getCurrentChildId } from '../core/storage';
 import type { Dispatch, Thunk } from '../core/types';
 import {
@@ -12,46 +11,38 @@ import {
   futureEnrolledFound,
   latestVersionLoaded,
   temporaryWithdrawnFound,
+  type ChildDetail,
+  type LatestVersion,
 } from './coreSlices';
 import { startRequest } from './requests';
 
 /** Asks for the latest version of this app. Shows nothing: whoever can't be answered needs no update. */
 export const checkMobileVersion =
   (variables: { platform: string; bundleIdentifier: string }) => async (dispatch: Dispatch) => {
-    const query = gqlCheckMobileVersion;
-    try {
-      const data = await graphQLQueryOrMutation({
-        params: { mutation: query, variables },
-        query: false,
-        auth: false,
-        showGenericError: false,
-      });
-      dispatch(latestVersionLoaded({ value: { data, error: null } }));
-      return data;
-    } catch (e) {
-      ShowErrorWithLog(
-        { e, extraData: { query, params: variables }, module: MODULE_NAME.APP_VERSION },
-        { functionName: 'checkMobileVersion' },
-      );
-    }
+    const data = await askGraphQL(dispatch, {
+      name: 'checkMobileVersion',
+      module: MODULE_NAME.APP_VERSION,
+      query: gqlCheckMobileVersion,
+      variables,
+      auth: false,
+      isQuiet: true,
+      read: (reply: { getLatestMobileVersion?: LatestVersion }) => ({ data: reply }),
+    });
+    if (data) dispatch(latestVersionLoaded({ value: { data, error: null } }));
+    return data;
   };
 
 export const fetchChildDetail = (IDChild: number, centreID: number) => async (dispatch: Dispatch) => {
-  const query = gqlChildByID;
   const request = startRequest('childDetail');
-  try {
-    const value = await graphQLQueryOrMutation({
-      dispatch,
-      params: { query, variables: { IDChild, centreID } },
-    });
-    dispatch(childDetailLoaded({ value, request }));
-    return value;
-  } catch (e) {
-    ShowErrorWithLog(
-      { e, extraData: { query, params: { IDChild } }, module: MODULE_NAME.CHILD_DETAILS },
-      { functionName: 'fetchChildDetail' },
-    );
-  }
+  const value = await askGraphQL(dispatch, {
+    name: 'fetchChildDetail',
+    module: MODULE_NAME.CHILD_DETAILS,
+    query: gqlChildByID,
+    variables: { IDChild, centreID },
+    read: (data: { childByID?: ChildDetail }) => ({ data }),
+  });
+  if (value) dispatch(childDetailLoaded({ value, request }));
+  return value;
 };
 
 /** Keeps a value under a free name, for screens that share it. */

@@ -93,7 +93,7 @@ interface CommonVariables {
 
 export const commonVariableSet = action<{ value: CommonVariables }>('SET_COMMON_VARIABLE', 'setVariable');
 
-type LatestVersion = Known<{
+export type LatestVersion = Known<{
   version: string;
   minSupportVersion: string;
   downloadURL: string;

@@ -20,7 +20,7 @@ interface Change {
   mutation: string;
   variables: Record<string, unknown>;
   posted: typeof passwordChanged;
-  refused?: () => string;
+  explainRefusal?: () => string;
   findOut?: () => Promise<boolean | null | undefined>;
 }
 
@@ -75,7 +75,7 @@ export const getOtpValidation =
       mutation: gqlValidateOtp,
       variables: { userId, otpReceived },
       posted: otpValidated,
-      refused: () => t('common.invalidOtpPleaseTryAgain'),
+      explainRefusal: () => t('common.invalidOtpPleaseTryAgain'),
       findOut: byNumber(dispatch, number => number !== before),
     });
     if (reply) void dispatch(fetchUserDetails(false, false));

@@ -1,4 +1,5 @@
 import { Platform } from 'react-native';
+import { askGraphQL } from '../../../core/ask';
 import { MODULE_NAME } from '../../../core/constants/app';
 import { ShowErrorWithLog } from '../../../core/errors';
 import { graphQLQueryOrMutation } from '../../../core/graphql';
@@ -27,24 +28,18 @@ export interface UserDeviceInput {
 export const addOrUpdateUserDevice =
   (device: UserDeviceInput): Thunk<Promise<unknown>> =>
   async dispatch => {
-    try {
-      const reply = await graphQLQueryOrMutation({
-        dispatch,
-        query: false,
-        isRepeatable: true,
-        params: { mutation: gqlAddOrUpdateUserDevice, variables: { ...device } },
-        showGenericError: false,
-        moduleName: MODULE_NAME.FIREBASE_CONFIG,
-      });
-      dispatch(deviceRegistered({ value: { data: reply, error: null } }));
-      return reply;
-    } catch (e) {
-      ShowErrorWithLog({
-        e,
-        module: MODULE_NAME.FIREBASE_CONFIG,
-        extraData: { query: gqlAddOrUpdateUserDevice, params: device },
-      });
-    }
+    const reply = await askGraphQL(dispatch, {
+      name: 'addOrUpdateUserDevice',
+      module: MODULE_NAME.FIREBASE_CONFIG,
+      mutation: gqlAddOrUpdateUserDevice,
+      variables: device,
+      secrets: ['deviceID'],
+      isRepeatable: true,
+      isQuiet: true,
+      read: (data: object) => ({ data }),
+    });
+    if (reply) dispatch(deviceRegistered({ value: { data: reply, error: null } }));
+    return reply;
   };
 
 let registration: Promise<unknown> | undefined;

@@ -1,3 +1,4 @@
+import { askGraphQL, sendChange } from '../../../core/ask';
 import { AppConstants, MODULE_NAME } from '../../../core/constants/app';
 import { ShowErrorWithLog, showCustomAlert } from '../../../core/errors';
 import { graphQLQueryOrMutation } from '../../../core/graphql';
@@ -88,35 +89,27 @@ export const checkValidOldPassword =
   };
 
 export const loginEPUser = (): Thunk<Promise<void>> => async dispatch => {
-  try {
-    const reply = await graphQLQueryOrMutation({ dispatch, params: { query: gqlEPLogin }, moduleName });
-    const token = tokenOf(reply, 'loginEP');
-    if (token) await setAuthEPToken(token);
-  } catch (failure) {
-    if (!isUnknownUser(failure)) await refreshSchoolConfig(dispatch);
-  }
+  const token = await askGraphQL(dispatch, {
+    name: 'loginEPUser',
+    module: moduleName,
+    query: gqlEPLogin,
+    read: (data: { loginEP?: string }) => data.loginEP,
+  });
+  await (token ? setAuthEPToken(token) : refreshSchoolConfig(dispatch));
 };
 
 export const forgotPassword =
   (email: string): Thunk<Promise<GraphQLResult | undefined>> =>
   async dispatch => {
-    try {
-      const reply = await graphQLQueryOrMutation({
-        dispatch,
-        query: false,
-        params: { mutation: gqlForgotPassword, variables: { email } },
-        moduleName,
-      });
-      if (!reply || !reply.data) return undefined;
-      dispatch(showCustomAlert(true, { desc: `An email has been sent to ${email}` }));
-      return reply;
-    } catch (e) {
-      ShowErrorWithLog({
-        e,
-        dispatch,
-        module: moduleName,
-        extraData: { query: gqlForgotPassword, params: { email } },
-      });
-      return undefined;
-    }
+    const { done: data } = await sendChange(dispatch, {
+      name: 'forgotPassword',
+      module: moduleName,
+      mutation: gqlForgotPassword,
+      variables: { email },
+      auth: false,
+      read: (reply: object) => reply,
+    });
+    if (!data) return undefined;
+    dispatch(showCustomAlert(true, { desc: `An email has been sent to ${email}` }));
+    return { data };
   };

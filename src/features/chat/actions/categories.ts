@@ -31,7 +31,7 @@ export const getParentInteractionCategoriesListByCentreId =
     const config = await askEitherForm<PimCentreGetInTouchConfig>(dispatch, {
       ...ofParentInteraction,
       name: 'GetParentInteractionCategoriesListByCentreId',
-      isQuiet: true,
+      isServiceQuiet: true,
       mono: {
         query: gqlParentInteractionCategoriesList,
         variables: { pimCentreID },

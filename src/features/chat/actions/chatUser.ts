@@ -10,7 +10,6 @@ import type { ChatParticipant, ChatParticipants, UserSendbird } from '../types';
 
 /** Whoever opens a chat says themselves that it failed, once. */
 const quietly = { ...ofParentInteraction, isQuiet: true };
-const showGenericError = false;
 const { flag, module } = ofParentInteraction;
 
 /** Fetches a user as the chat knows them; a record without a `sendbirdID` when that couldn't be had. */
@@ -23,7 +22,6 @@ export const getUserSendbird =
       mono: {
         query: gqlGetUserSendbird,
         variables: { userID },
-        showGenericError,
         read: (data: { getUserSendbird?: UserSendbird }) => data.getUserSendbird ?? {},
       },
       ms: async () =>
@@ -67,7 +65,7 @@ export const fetchSendbirdId =
       name: 'fetchSendbirdId',
       mutation: gqlSendbirdIdForUsers,
       variables: { userIDs: userIds },
-      showGenericError,
+      isQuiet: true,
       read: (data: { makeSendBirdIDForUsers?: Listed<{ sendbirdID?: string }> }) =>
         data.makeSendBirdIDForUsers?.data?.[0]?.sendbirdID,
     })) ?? null;
@@ -107,7 +105,6 @@ export const fetchChatParticipants =
         query: gqlParticipantsForChatCreation,
         variables: asked,
         shouldShowLoader: showLoader,
-        showGenericError,
         read: (data: { getParticipantsForChatCreation?: FoundParticipants }) =>
           split(data.getParticipantsForChatCreation),
       },

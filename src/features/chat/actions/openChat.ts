@@ -106,7 +106,7 @@ const tellStaff =
       name: 'tellStaff',
       query: gqlChildByID,
       variables: { IDChild: chat.childId, centreID: chat.centreId ?? 0 },
-      showGenericError: false,
+      isQuiet: true,
       read: (data: { childByID?: { childRelations?: Listed<Tie> } }) =>
         data.childByID?.childRelations?.data ?? [],
     });

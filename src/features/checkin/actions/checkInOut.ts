@@ -122,7 +122,6 @@ export const getCheckValidQRCodeExpiration =
       mono: {
         query: gqlCheckValidQRCodeExpiration,
         variables: { token },
-        showGenericError: false,
         read: (data: { checkValidQRCodeExpiration?: boolean }) => data.checkValidQRCodeExpiration === true,
       },
       async ms() {

@@ -63,11 +63,10 @@ export const findAllChildrenByParent =
       mono: {
         query: gqlFindAllChildrenByParent,
         variables: { date, time: date },
-        showGenericError: !isQuiet,
         read: (data: NonNullable<ChildrenResult['data']>) => ({ data }),
       },
       ms: msFindAllChildrenByParent,
-      ...(!isQuiet && { explain: ({ message }) => `${t('error.somethingWentWrong')} ( ${message} )` }),
+      explain: ({ message }) => `${t('error.somethingWentWrong')} ( ${message} )`,
       isQuiet,
     });
     const children = result && (result.data?.findAllChildrenByParent?.data ?? []);

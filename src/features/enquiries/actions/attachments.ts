@@ -42,7 +42,6 @@ export const getPimAttachmentUploadUrl =
           pimCentreCategoryID,
           file: { fileSize: size, MIMEType, filename: name, filePath: 'enquiry' },
         },
-        showGenericError: false,
         // A place that nobody uses does no harm.
         isRepeatable: true,
         read: ({ getPimAttachmentUploadUrl: data }: { getPimAttachmentUploadUrl?: PimAttachmentUploadUrl }) =>

@@ -21,7 +21,7 @@ import { askAllPages } from './serviceLists';
 // These questions are sent as changes are: an answer without a list is told in words of its own.
 const ofCalendar = (failed: string) => ({
   module: MODULE_NAME.CALENDAR,
-  refused: (words: string) => failed + capFirstLetter(words),
+  explainRefusal: (words: string) => failed + capFirstLetter(words),
 });
 
 /** The holidays and closures of one year. */
@@ -54,7 +54,7 @@ export const getAllEventsForCalendar =
       ...ofCalendar('Server error occurred while fetching upcoming events : '),
       flag: ofEvents.flag,
       name: 'FetchAllEventsForCalendar',
-      isQuiet: true,
+      isServiceQuiet: true,
       mono: {
         query: gqlEventsForCalendar,
         variables: {

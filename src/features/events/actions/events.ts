@@ -69,7 +69,7 @@ export const fetchUpcomingEvents =
     const list = await askEitherForm<Events | undefined>(dispatch, {
       ...ofEvents,
       name: 'FetchUpcomingEvents',
-      isQuiet: true,
+      isServiceQuiet: true,
       mono: {
         query: gqlUpcomingEvents,
         variables: {
@@ -104,7 +104,7 @@ export const fetchAllEvent =
     const list = await askEitherForm<Events | undefined>(dispatch, {
       ...ofEvents,
       name: 'FetchAllEvent',
-      isQuiet: true,
+      isServiceQuiet: true,
       mono: {
         query: gqlFetchAllEvents,
         variables: {
@@ -191,7 +191,7 @@ export const askEventsWithPhotos =
     const list = await askEitherForm<Events | undefined>(dispatch, {
       ...ofEvents,
       name: 'FetchAllEventsHavePhoto',
-      isQuiet: true,
+      isServiceQuiet: true,
       mono: {
         query: gqlFetchAllEventsHavePhoto,
         variables: {
@@ -233,7 +233,7 @@ export const getEvent =
     const record = await askEitherForm<EventRecord | undefined>(dispatch, {
       ...ofEvents,
       name: 'GetEventById',
-      isQuiet: true,
+      isServiceQuiet: true,
       mono: {
         query: gqlEvent,
         variables: { IDEvent: event, fkChild: child, eventPhotosSortOrder },

@@ -70,7 +70,7 @@ const leavesNow =
       module,
       query: gqlFindLeaves,
       variables: { dateString },
-      showGenericError: false,
+      isQuiet: true,
       read: (data: { findLeaves?: Listed<ChildLeave> }) => data.findLeaves?.data,
     });
 
@@ -92,7 +92,7 @@ export const applyLeave =
       read: (data: { applyChildLeave?: AppliedLeave }) => data.applyChildLeave,
       findOut: async () =>
         (await dispatch(leavesNow(leave.fromDate)))?.find(found => isNew(found.leave))?.leave,
-      refused: words => `Server error occurred while applying leave : ${capFirstLetter(words)}`,
+      explainRefusal: words => `Server error occurred while applying leave : ${capFirstLetter(words)}`,
     });
     if (!done) return undefined;
     dispatch(showErrorMessage(true, t('common.successfullySubmitted')));
@@ -124,7 +124,7 @@ export const changeLeaveStatus =
           leaves && (leaves.find(({ leave }) => leave?.ID === IDLeave)?.leave?.status ?? 'cancelled');
         return isNow === status && { ID: IDLeave, status };
       },
-      refused: () => t('error.defaultError'),
+      explainRefusal: () => t('error.defaultError'),
     });
     if (!done) return undefined;
     dispatch(leavesCleared({ ID: IDLeave }));

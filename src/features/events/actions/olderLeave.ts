@@ -26,7 +26,6 @@ export const findAllLeaveType = (): Thunk<Promise<GraphQLResult | undefined>> =>
   sendAndKeep(dispatch, allLeaveTypesLoaded, {
     name: 'findAllLeaveType',
     query: gqlFindAllLeaveType,
-    variables: { filter: { applicableToStaff: false } },
   });
 
 interface Application {
@@ -44,7 +43,6 @@ export const applyChildLeave =
       name: 'applyChildLeave',
       mutation: gqlOlderApplyChildLeave,
       variables,
-      showGenericError: false,
       alert: { title: t('common.recordUpdateFailed'), text: t('common.recordUpdateFailedMessage') },
     });
 

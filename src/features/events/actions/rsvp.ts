@@ -125,7 +125,7 @@ export const removeChildFromRsvpList =
       ...ofEvents,
       name: 'RemoveChildFromRsvpList',
       findOut: () => dispatch(isNow(owner, ({ status }) => status === NOT_ATTENDING)),
-      refused: rsvpId ? undefined : words => words || t('common.missingRsvpData'),
+      explainRefusal: rsvpId ? undefined : words => words || t('common.missingRsvpData'),
       mono: {
         mutation: gqlRemoveChildFromRsvpList,
         variables: { IDEvent: owner.event, IDChild: owner.child },

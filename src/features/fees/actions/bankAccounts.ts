@@ -31,7 +31,7 @@ export const bankAccountsOf =
       module,
       query: gqlBankAccounts,
       variables: { IDChild, pagination },
-      showGenericError: !isQuiet,
+      isQuiet,
       read: (data: { bankAccountsByFkChild?: Listed<BankAccount> }) =>
         (data.bankAccountsByFkChild?.data ?? []).filter(({ status }) => !OVER.includes(status ?? '')),
     });

@@ -162,7 +162,7 @@ export const exportGiroApplicationPdf =
       mutation: gqlExportGiroPdf,
       variables: { ...application },
       isRepeatable: true,
-      showGenericError: false,
+      isQuiet: true,
       read: (data: { exportGiroApplicationPdf?: string }) => data.exportGiroApplicationPdf,
     });
 
@@ -175,7 +175,7 @@ export const emailGiroApplicationPdf =
       module,
       mutation: gqlEmailGiroPdf,
       variables: { ...application },
-      showGenericError: false,
+      isQuiet: true,
       read: (data: { emailGiroApplicationPdf?: boolean }) => data.emailGiroApplicationPdf,
     });
 

@@ -103,6 +103,6 @@ export const generateOcbcPayNowQrByInvoiceNo =
       // A second picture of the same sum does no harm.
       isRepeatable: true,
       // The sheet says it.
-      showGenericError: false,
+      isQuiet: true,
       read: (data: { generateOcbcPayNowQrByInvoiceNo?: string }) => data.generateOcbcPayNowQrByInvoiceNo,
     });

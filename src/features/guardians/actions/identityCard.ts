@@ -55,7 +55,7 @@ export const updateParentNricDocs =
       mutation: gqlUpdateNricDocs,
       variables,
       shouldShowLoader,
-      showGenericError: false,
+      isQuiet: true,
       read: (data: { updateParentNricDocs?: boolean }) => data.updateParentNricDocs,
     });
     return { data: { updateParentNricDocs: done } };

@@ -81,7 +81,7 @@ const operation =
       mutation: typeof mutation === 'string' ? mutation : mutation(request),
       variables: toVariables(request),
       read: (data: Record<string, object | true | undefined>) => data[field],
-      refused: words => words || 'Server error occurred',
+      explainRefusal: words => words || 'Server error occurred',
     });
     if (!done) return undefined;
     if (then.refresh) void dispatch(then.refresh());

@@ -66,6 +66,6 @@ export const fetchRelationshipConfig =
         filter: { fkSchool: Number(filter.fkSchool) || null },
       },
       shouldShowLoader,
-      showGenericError: false,
+      isQuiet: true,
       read: (data: Codes) => ({ data }),
     });

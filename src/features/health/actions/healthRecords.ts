@@ -65,7 +65,7 @@ export const getChildHealthRecords =
         const url = HEALTH_ATTENDANCE_ENDPOINT.GET_CHILD_HEALTH_RECORDS;
         return transformMsHealthData(await requestBase().get(url, serviceParams(query)));
       },
-      isQuiet: true,
+      isServiceQuiet: true,
     });
     if (records) dispatch(healthChecksLoaded({ payload: records, pagination, request }));
     return records;

@@ -19,7 +19,6 @@ const askWhoLikes =
       mono: {
         query: gqlLikesOfClassActivity,
         variables: { types: [post.type], idChildren: [child], classActivityId: post.ID },
-        showGenericError: false,
         read: ({ findClassActivities: found }: { findClassActivities?: Listed<ClassActivity> }) =>
           found?.data?.[0] && usersWhoLike(found.data[0]),
       },
@@ -45,7 +44,7 @@ export const likeOrUnlikeClassActivity =
         read: (data: { likeAndUnlikeClassActivity?: boolean }) => ({ data }),
       },
       ms: () => msLikeOrUnlikeClassActivity(IDClassActivity),
-      isQuiet: true,
+      isServiceQuiet: true,
       // It is one switch for both ways: a like that was taken for lost would be taken back by the next press.
       async findOut() {
         const child = activeChildId.childId?.data;

@@ -198,7 +198,7 @@ export const markBroadcastingAsRead =
           variables: { IDBroadcastings, isRead: true },
           shouldShowLoader,
           isRepeatable: true,
-          showGenericError: false,
+          isQuiet: true,
           read: (data: { markBroadcastingAsRead?: boolean }) => data,
         });
       await askService(null, {

@@ -125,7 +125,7 @@ export const markNotificationAsRead =
       mutation: gqlMarkNotifications,
       variables: { notificationIds, read: true },
       isRepeatable: true,
-      showGenericError: false,
+      isQuiet: true,
       read: (data: { markNotifications?: boolean }) => data,
     });
 

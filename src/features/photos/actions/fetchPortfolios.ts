@@ -39,7 +39,7 @@ export const fetchPortfolios =
       flag: ofClassActivity.flag,
       module: MODULE_NAME.PORTFOLIO,
       name: 'FetchPortfolios',
-      isQuiet: true,
+      isServiceQuiet: true,
       mono: {
         query: gqlGetPortfolios,
         variables: { childId, pagination: { ...pagination, sort: ['-updatedAt'] } },

@@ -24,7 +24,7 @@ export const findAllClassResources =
       flag: ofEvents.flag,
       module: MODULE_NAME.CLASS_RESOURCE,
       name: 'FindAllClassResources',
-      isQuiet: true,
+      isServiceQuiet: true,
       mono: {
         query: gqlFindAllClassResources,
         variables: { filter: { type: 'section', fkClass }, ...pagination, sort },

@@ -106,7 +106,7 @@ export const getParentSurveyDetails =
         read: (data: { getSurveyForParent?: ParentSurveyDetails }) => data.getSurveyForParent ?? {},
       },
       ms: () => msGetParentSurveyDetails(parentID),
-      isQuiet: true,
+      isServiceQuiet: true,
     });
     if (!value) return undefined;
     dispatch(surveyLoaded({ value, request }));
@@ -138,7 +138,7 @@ export const getSurveyNotificationConfig =
         const reply = await pssReqBase().get(PSS_SERVICE_ENDPOINTS.SURVEY_NOTIFICATION_CONFIG);
         return modifyConfigResponse(retrieveListOrObject(reply));
       },
-      isQuiet: true,
+      isServiceQuiet: true,
     });
     if (!value) return undefined;
     dispatch(surveyLetterLoaded({ value }));

@@ -23,7 +23,7 @@ const askForTransfers =
       module,
       query: gqlGetTransferdrafts,
       variables: { fkChild, schoolID: await getSchoolId(), ID },
-      showGenericError: !isQuiet,
+      isQuiet,
       read: (data: { getTransferDrafts?: Listed<TransferDraft> }) => data.getTransferDrafts?.data ?? [],
     });
 

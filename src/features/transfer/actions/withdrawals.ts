@@ -34,7 +34,7 @@ const askForWithdrawals =
       module,
       query: gqlGetWithdrawdrafts,
       variables: { filter },
-      showGenericError: !isQuiet,
+      isQuiet,
       read: (data: { findAllWithdrawalDraft?: Listed<WithdrawalDraft> }) =>
         data.findAllWithdrawalDraft?.data ?? [],
     });
@@ -70,7 +70,7 @@ export const fetchBankAccountInfoByChild =
       module,
       query: gqlbankAccountInfoByIDChild,
       variables: { IDChild },
-      showGenericError: !isQuiet,
+      isQuiet,
       read: (info: { bankAccountInfoByIDChild?: BankAccountInfo[] }) => info.bankAccountInfoByIDChild ?? [],
     });
     if (data) dispatch(refundAccountsLoaded({ value: { data }, request }));
@@ -99,7 +99,7 @@ export const getConfigByCategory =
       module: MODULE_NAME.CONFIG,
       query: gqlFindAllConfigByCategory,
       variables: { searchCategory, filter, pagination },
-      showGenericError: false,
+      isQuiet: true,
       read: (codes: Codes) => codes,
     });
     if (!data) return { success: false, data: null, error: ['Something went wrong'] };
