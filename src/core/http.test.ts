@@ -1,4 +1,4 @@
-import { send } from './http';
+import { NO_ANSWER, send } from './http';
 
 test('what is null in a reply is left out, but a list of answers keeps its places', async () => {
   const body = {
@@ -15,6 +15,21 @@ test('what is null in a reply is left out, but a list of answers keeps its place
     data: { posts: [{ ID: 1, images: {} }], drafts: [], addresses: [null, 'b.jpg'] },
     count: 0,
   });
+});
+
+const never = () => new Promise<never>(() => {});
+
+test.each([
+  ['no reply', never],
+  ['a reply that breaks off', async () => ({ status: 200, headers: new Map(), text: never })],
+])('%s ends in time, though the phone never says so', async (_, fetched) => {
+  globalThis.fetch = fetched as any;
+  await expect(send({ url: 'https://backend', timeout: 20 })).rejects.toThrow(NO_ANSWER);
+});
+
+test('half an answer is none, and no page that speaks of maintenance', async () => {
+  globalThis.fetch = (async () => new Response('{"data": {"posts": [{"ID"')) as typeof fetch;
+  await expect(send({ url: 'https://backend' })).rejects.toThrow(NO_ANSWER);
 });
 
 test('a null that is named stays', async () => {

@@ -35,13 +35,21 @@ export const isUnclear = (status = 0) => status < 300 || status >= 500;
 /** Sends one request. Any status is an answer; only a request that gets none within its time is raised. */
 export async function send({ url, timeout, nulls, ...init }: HttpRequest): Promise<HttpReply> {
   const controller = new AbortController();
-  const timer = timeout ? setTimeout(() => controller.abort(), timeout) : undefined;
-  try {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  // Not every phone ends a request, or the reading of its reply, because it is told to.
+  const isLate = new Promise<never>((_, reject) => {
+    if (timeout) timer = setTimeout(reject, timeout);
+  });
+  const answer = async () => {
     const reply = await fetch(url, { ...init, signal: controller.signal });
     const headers: Record<string, string> = {};
     reply.headers.forEach((value, name) => (headers[name] = value));
     return { status: reply.status, headers, ...parse(await reply.text(), nulls) };
+  };
+  try {
+    return await Promise.race([answer(), isLate]);
   } catch {
+    controller.abort();
     throw new Error(NO_ANSWER);
   } finally {
     clearTimeout(timer);
@@ -52,6 +60,8 @@ function parse(text: string, nulls?: string[]): Pick<HttpReply, 'data' | 'isText
   try {
     return { data: withoutNulls(JSON.parse(text), nulls) };
   } catch {
+    // Some phones hand over what has come until a connection broke.
+    if (/^\s*[[{]/.test(text)) throw new Error(NO_ANSWER);
     return { data: text, ...(text.trim() && { isText: true }) };
   }
 }

@@ -41,6 +41,14 @@ test('values come back as they were stored, secrets from the secure store alone'
   expect(await dump()).toEqual({ schoolId: '1' });
 });
 
+test('the token is decrypted once, and again after the phone had refused it', async () => {
+  await storage.setAuthToken('token');
+  const decrypt = jest.spyOn(secureStore, 'getItem').mockResolvedValueOnce(null);
+  expect(await storage.getAuthToken()).toBeNull();
+  expect([await storage.getAuthToken(), await storage.getAuthToken()]).toEqual(['token', 'token']);
+  expect(decrypt).toHaveBeenCalledTimes(2);
+});
+
 test('a value that should not be stored is stored and reported', async () => {
   await storage.setCurrentChildId(0);
   expect(await storage.getCurrentChildId()).toBe(0);

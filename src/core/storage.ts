@@ -91,14 +91,31 @@ function decodeLeftSecret(key: string, text: string) {
   }
 }
 
+const read = (key: string): Promise<any> =>
+  inTurn(key, async () => decode(key, await (isSecret(key) ? secureStore : deviceStorage).getItem(key)));
+
+/** Every request asks for the token, and a phone takes its time to decrypt it. */
+let heldToken: Promise<string | null> | undefined;
+
+const readToken = () =>
+  (heldToken ??= read(AS_KEYS.AUTH_TOKEN_KEY).then(token => {
+    // A locked phone may only give it out later.
+    if (!token) heldToken = undefined;
+    return token;
+  }));
+
+/** Runs before each write and removal of the token. */
+function tokenChanges() {
+  session.tokens++;
+  heldToken = undefined;
+}
+
 /** The value under the key; false when there is none, null for the bearer token or when the store fails. */
 export const getItem = <T = any>(key: string): Promise<T> =>
-  inTurn(key, async () =>
-    decode(key, await (isSecret(key) ? secureStore : deviceStorage).getItem(key)),
-  ) as Promise<T>;
+  (isToken(key) ? readToken() : read(key)) as Promise<T>;
 
 export async function setItem(key: string, value: unknown): Promise<void> {
-  if (isToken(key)) session.tokens++;
+  if (isToken(key)) tokenChanges();
   const text = encode(key, value);
   await inTurn(key, async () => {
     if (!isSecret(key)) return deviceStorage.setItem(key, text);
@@ -108,7 +125,7 @@ export async function setItem(key: string, value: unknown): Promise<void> {
 }
 
 export async function removeItem(key: string): Promise<void> {
-  if (isToken(key)) session.tokens++;
+  if (isToken(key)) tokenChanges();
   await inTurn(key, () => removeEverywhere(key));
 }
 
@@ -120,7 +137,7 @@ async function removeEverywhere(key: string) {
 
 /** Forgets the session at sign-out. Each step runs whatever became of the others, the secrets first. */
 export async function clearAll(): Promise<void> {
-  session.tokens++;
+  tokenChanges();
   session.signOuts++;
   lastClear = Promise.all([lastClear, ...lastOf.values()]).then(forgetSession);
   lastOf.clear();

@@ -23,4 +23,6 @@ export async function getDeviceId(): Promise<string> {
   return (await Application.getIosIdForVendorAsync()) ?? '';
 }
 
-export const getUserAgent = async (): Promise<string> => (await Constants.getWebViewUserAgentAsync()) ?? '';
+/** Some makers write their phones' names in letters that no header may hold: the request would fail. */
+export const getUserAgent = async (): Promise<string> =>
+  ((await Constants.getWebViewUserAgentAsync()) ?? '').replace(/[^\x20-\x7e]/g, '?');
