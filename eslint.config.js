@@ -1,6 +1,9 @@
 const { defineConfig, globalIgnores } = require('eslint/config');
 const expo = require('eslint-config-expo/flat');
 
+const message =
+  'A hook is called useX: by another name it counts as a component, and may stand under a condition.';
+
 module.exports = defineConfig([
   globalIgnores(['dist/*', 'android/*', 'ios/*', 'public/*', 'coverage/*']),
   expo,
@@ -10,6 +13,29 @@ module.exports = defineConfig([
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', ignoreRestSiblings: true }],
       'import/no-named-as-default': 'off',
       'import/no-named-as-default-member': 'off',
+    },
+  },
+  {
+    files: ['src/**/*.ts', 'src/**/*.tsx'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        { selector: 'CallExpression[callee.name=/^[A-Z].*Handler$/]', message },
+      ],
+    },
+  },
+  {
+    // No component stands in these files.
+    files: ['src/**/*.ts'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector:
+            ':matches(FunctionDeclaration, VariableDeclarator)[id.name=/^[A-Z]/] CallExpression[callee.name=/^use[A-Z]/]',
+          message,
+        },
+      ],
     },
   },
   {

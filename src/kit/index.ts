@@ -21,7 +21,7 @@ export { textStyles } from './textStyles';
 // Lists
 export { AutoHideAnimated } from './lists/AutoHideAnimated';
 export { CustomScrollView } from './lists/CustomScrollView';
-export { CustomScrollViewHandler } from './lists/CustomScrollViewHandler';
+export { useCustomScrollView as CustomScrollViewHandler } from './lists/useCustomScrollView';
 export { FlatListLoader } from './lists/FlatListLoader';
 export * as HeaderUtils from './lists/HeaderUtils';
 export { ScrollViewWithLoadMore } from './lists/ScrollViewWithLoadMore';

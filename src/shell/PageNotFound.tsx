@@ -3,11 +3,11 @@ import { t } from '../i18n/t';
 import { CommonButton } from '../kit/buttons/CommonButton';
 import { StyledText } from '../kit/StyledText';
 import { baseStyles } from '../kit/theme';
-import { PageNotFoundHandler } from './PageNotFoundHandler';
+import { usePageNotFound } from './usePageNotFound';
 
 /** Where a screen sends a parent whose role may not see it. */
 export default function PageNotFound() {
-  const { isStuck, signOut, isSigningOut, navigateByRole } = PageNotFoundHandler();
+  const { isStuck, signOut, isSigningOut, navigateByRole } = usePageNotFound();
   return (
     <View style={styles.page}>
       <StyledText accessibilityRole="header" style={styles.title}>

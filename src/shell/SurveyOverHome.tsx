@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PSSHandler } from '../features/survey/screens/PSSHandler';
+import { useParentSurvey } from '../features/survey/screens/useParentSurvey';
 import { late } from '../kit/base/late';
 
 const SurveyPages = late(() => import('../features/survey/screens/SurveyPages'));
@@ -8,7 +8,7 @@ const SurveyPages = late(() => import('../features/survey/screens/SurveyPages'))
 /** A home screen whose place the survey takes while the parent is at it. The home keeps its own meanwhile. */
 export const surveyOver = (Home: ComponentType<any>, hasPrompt: boolean) =>
   function SurveyOverHome(props: object) {
-    const survey = PSSHandler({ hasPrompt });
+    const survey = useParentSurvey({ hasPrompt });
     return (
       <View style={styles.fill}>
         <View style={[styles.fill, survey.isOpen && styles.hidden]}>

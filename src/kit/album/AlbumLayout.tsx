@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { Touch } from '../base/Touch';
 import type { AlbumCaptionItem, AlbumImageItem } from './albumItems';
 import { rightRows, toViewItem } from './albumItems';
-import { useAlbumLayout } from './AlbumLayoutHandler';
+import { useAlbumLayout } from './useAlbumLayout';
 import styles from './albumLayoutStyles';
 import { AlbumViewer } from './AlbumViewer';
 import { RenderEachImages } from './RenderEachImages';

@@ -8,7 +8,7 @@ import { StyledText } from '../StyledText';
 import { SharedConfig } from '../theme';
 import type { AlbumViewItem } from './albumItems';
 import type { AlbumLayoutProps } from './AlbumLayout';
-import type { useAlbumLayout } from './AlbumLayoutHandler';
+import type { useAlbumLayout } from './useAlbumLayout';
 import styles, { captionGradientColors } from './albumLayoutStyles';
 import { CaptionEditor } from './CaptionEditor';
 import { AlbumVideo, brokenImage } from './RenderEachImages';

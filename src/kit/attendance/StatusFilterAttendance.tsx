@@ -2,11 +2,7 @@ import { ScrollView, StyleSheet, View, type DimensionValue } from 'react-native'
 import type { Translate } from '../../i18n/t';
 import { baseStyles } from '../theme';
 import { StatusFilter } from './StatusFilter';
-import {
-  StatusFilterAttendanceHandler,
-  transformData,
-  type FilterCount,
-} from './StatusFilterAttendanceHandler';
+import { useStatusFilterAttendance, transformData, type FilterCount } from './useStatusFilterAttendance';
 
 export interface StatusFilterAttendanceProps {
   t?: Translate;
@@ -54,7 +50,7 @@ export function StatusFilterAttendance({
   customColor,
   ...props
 }: StatusFilterAttendanceProps) {
-  const bar = StatusFilterAttendanceHandler(selectedFilterStatus, props.handleStatusFilterCB);
+  const bar = useStatusFilterAttendance(selectedFilterStatus, props.handleStatusFilterCB);
   const counts = transformData(filterAndCounts);
   const chosen = [bar.filterStatus, activeFilter];
   const isActive = (...values: string[]) =>

@@ -5,7 +5,7 @@ import { brandColours } from '../brand';
 import { Icon, type IconProps } from '../Icon';
 import { ActionListModal } from '../links/ActionListModal';
 import { baseStyles, baseStylesV2, scaledWidth } from '../theme';
-import { useCustomWebView } from './CustomWebViewHandler';
+import { useCustomWebView } from './useCustomWebView';
 
 const PageView = late(() => import('./PageView'));
 

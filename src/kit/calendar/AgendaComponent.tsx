@@ -8,7 +8,7 @@ import { CalendarIcon } from '../icons/tabIcons';
 import { RefreshControl } from '../lists/RefreshControl';
 import { StyledText } from '../StyledText';
 import { baseStyles, baseStylesV2, SharedConfig } from '../theme';
-import { useAgenda } from './AgendaComponentHandler';
+import { useAgenda } from './useAgenda';
 import { DAY_KEY, type AgendaDay, type AgendaItems } from './agendaDays';
 import { DateTimePicker } from './DateTimePicker';
 import { DayList, type RowLook } from './DayList';

@@ -8,7 +8,7 @@ import { Icon } from '../Icon';
 import { ToastMessage } from '../notices/ToastMessage';
 import { StyledText } from '../StyledText';
 import { baseStyles } from '../theme';
-import type { usePdfList } from './PdfListHandler';
+import type { usePdfList } from './usePdfList';
 import { PdfView } from './PdfView';
 
 interface AttachmentViewerProps {

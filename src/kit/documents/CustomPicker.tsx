@@ -7,7 +7,7 @@ import { Window } from '../base/Window';
 import { Icon, type IconProps } from '../Icon';
 import { StyledText } from '../StyledText';
 import { baseStyles } from '../theme';
-import { documentsFromPhone, handOver, photosFromLibrary } from './CustomPickerHandler';
+import { documentsFromPhone, handOver, photosFromLibrary } from './pickDocuments';
 
 /** One file picked on this phone. */
 export interface PickedFile {

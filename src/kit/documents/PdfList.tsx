@@ -6,7 +6,7 @@ import { StyledText } from '../StyledText';
 import { baseStyles, baseStylesV2 } from '../theme';
 import { elipsis, sizeText, type AttachmentSource } from './attachment';
 import { AttachmentViewer } from './AttachmentViewer';
-import { usePdfList } from './PdfListHandler';
+import { usePdfList } from './usePdfList';
 
 const { navy } = baseStylesV2.baseColor.neutral;
 const MARK = baseStylesV2.icon.small;

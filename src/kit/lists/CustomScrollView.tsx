@@ -1,5 +1,5 @@
 import { ScrollView, type ScrollViewProps } from 'react-native';
-import { CustomScrollViewHandler, type PagingOptions } from './CustomScrollViewHandler';
+import { useCustomScrollView, type PagingOptions } from './useCustomScrollView';
 import { getNavHeaderWithSearchBarHeight } from './HeaderUtils';
 import { passOnScroll, type ScrollFollower } from './passOnScroll';
 import { RefreshControl } from './RefreshControl';
@@ -13,7 +13,7 @@ export type CustomScrollViewProps = ScrollViewProps & PagingOptions & ScrollFoll
 
 /** Pull for page 1, come to rest near the end for the next. */
 export function CustomScrollView({ onScroll, onMomentumScrollEnd, ...props }: CustomScrollViewProps) {
-  const { scrollRef, isRefreshing, ...paging } = CustomScrollViewHandler(props);
+  const { scrollRef, isRefreshing, ...paging } = useCustomScrollView(props);
   useScreenEvents({ focus: paging.resetPagination, blur: paging.onComponentWillBlur });
   const scrolling = useScrollEnd(
     onMomentumScrollEnd ?? (({ nativeEvent }) => isNearBottom(nativeEvent) && paging.onPageChange()),

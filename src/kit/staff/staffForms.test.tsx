@@ -1,11 +1,11 @@
 import { act, render, renderHook, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { t } from '../../i18n/t';
-import { BulkHandler } from './health/BulkHandler';
+import { useBulkTemperatures } from './health/useBulkTemperatures';
 import { Health } from './health/Health';
 import { MissingCheckinCheckout } from './attendance/MissingCheckinCheckout';
 import { withStaff } from './attendance/staffOnDuty';
-import { UpdateMultipleHandler } from './attendance/UpdateMultipleHandler';
+import { useMissingCheckinCheckout } from './attendance/useMissingCheckinCheckout';
 
 const nothing = () => {};
 const none = { x: 0, y: 0, top: 0, left: 0, right: 0, bottom: 0, width: 390, height: 844 };
@@ -13,7 +13,7 @@ const none = { x: 0, y: 0, top: 0, left: 0, right: 0, bottom: 0, width: 390, hei
 test('temperatures of one day never pass to another', async () => {
   const childrenData = [{ ID: 1, currentChildInCentre: true }];
   const props = { t, visible: true, childrenData, closeModal: nothing, handleBulkUpdate: nothing };
-  const { result, rerender } = renderHook((date: string) => BulkHandler({ ...props, date }), {
+  const { result, rerender } = renderHook((date: string) => useBulkTemperatures({ ...props, date }), {
     initialProps: '04 Mar 2024',
   });
   await act(async () => result.current.handleChildTemperature(1, '38.2'));
@@ -69,7 +69,7 @@ test('teachers without an id are different ones', () => {
 test("a missing time without a day is today's", async () => {
   const checkInOutUpdate = jest.fn(async () => ({ data: {} }));
   const { result } = renderHook(() =>
-    UpdateMultipleHandler({
+    useMissingCheckinCheckout({
       checkInOutUpdate,
       multipleCheckInOutData: [],
       closeCheckInOutModal: nothing,

@@ -3,7 +3,7 @@ import { Dimensions, StyleSheet, View, type StyleProp, type TextStyle, type View
 import { Touch } from '../base/Touch';
 import { StyledText } from '../StyledText';
 import { baseStylesV2, SharedConfig } from '../theme';
-import { useTabHeader } from './TabHeaderHandler';
+import { useTabHeader } from './useTabHeader';
 
 export interface TabMenuItem {
   id: number;

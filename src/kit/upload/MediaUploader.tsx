@@ -7,7 +7,7 @@ import { Icon } from '../Icon';
 import { CachedImage } from '../pictures/CachedImage';
 import { StyledText } from '../StyledText';
 import { baseStyles, baseStylesV2 } from '../theme';
-import { useMediaUploader } from './MediaUploaderHandler';
+import { useMediaUploader } from './useMediaUploader';
 import { SourceSheet } from './SourceSheet';
 
 export type { PickedImage } from '../../platform/imagePicker';

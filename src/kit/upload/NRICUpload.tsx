@@ -8,7 +8,7 @@ import { Icon } from '../Icon';
 import { StyledText } from '../StyledText';
 import { baseStyles, baseStylesV2, SharedConfig } from '../theme';
 import { MediaUploader, type CardImage, type Translate } from './MediaUploader';
-import { useNRICUpload } from './NRICUploadHandler';
+import { useNRICUpload } from './useNRICUpload';
 
 export interface NRICUploadProps {
   visible: boolean;

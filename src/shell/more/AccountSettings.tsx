@@ -4,7 +4,7 @@ import { t } from '../../i18n/t';
 import { ToastMessage } from '../../kit/notices/ToastMessage';
 import { StyledText } from '../../kit/StyledText';
 import { Header } from '../../frame/Header';
-import { useAccountSettings } from './AccountSettingsHandler';
+import { useAccountSettings } from './useAccountSettings';
 import { Settings } from './Settings';
 
 export default function AccountSettings() {

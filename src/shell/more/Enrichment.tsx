@@ -7,7 +7,7 @@ import { TabHeader } from '../../kit/tabs/TabHeader';
 import { baseStylesV2, SharedConfig } from '../../kit/theme';
 import { WebPage } from '../../platform/WebPage';
 import { Header } from '../../frame/Header';
-import { useEnrichment } from './EnrichmentHandler';
+import { useEnrichment } from './useEnrichment';
 import { CustomLoader } from './CustomLoader';
 import { enrichmentAddress } from './enrichmentSite';
 

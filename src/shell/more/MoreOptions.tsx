@@ -6,7 +6,7 @@ import { ExploreMoreSVGIcons } from '../../kit/icons/ExploreMoreSVGIcons';
 import { StyledText } from '../../kit/StyledText';
 import { baseStylesV2, SharedConfig } from '../../kit/theme';
 import { Header } from '../../frame/Header';
-import { useMoreOptions } from './MoreOptionsHandler';
+import { useMoreOptions } from './useMoreOptions';
 import { UnenrolledModal } from './UnenrolledModal';
 
 /** The way to every feature that has no tab of its own. */

@@ -10,7 +10,7 @@ import { TextField } from '../../../kit/forms/TextField';
 import { Icon } from '../../../kit/Icon';
 import { StyledText, StyledTextV2 } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
-import { useConnectEmailAccount, type OmnigateUserInfo } from './ConnectEmailAccountHandler';
+import { useConnectEmailAccount, type OmnigateUserInfo } from './useConnectEmailAccount';
 import { PasswordField } from './PasswordField';
 import { SchoolLogo } from './SchoolLogo';
 import { SubmitButton } from '../../../kit/buttons/SubmitButton';

@@ -9,7 +9,7 @@ import { CustomKeyboard } from '../../../kit/forms/CustomKeyboard';
 import { FormErrorMessageLabel } from '../../../kit/forms/FormErrorMessageLabel';
 import { StyledText } from '../../../kit/StyledText';
 import { useAppSelector } from '../../../state/store';
-import { useCreateNewPassword } from './CreateNewPasswordHandler';
+import { useCreateNewPassword } from './useCreateNewPassword';
 import { PasswordField } from './PasswordField';
 import { SubmitButton } from '../../../kit/buttons/SubmitButton';
 

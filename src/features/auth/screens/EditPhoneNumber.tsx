@@ -6,7 +6,7 @@ import { FormErrorMessageLabel } from '../../../kit/forms/FormErrorMessageLabel'
 import { plainInput } from '../../../kit/styleSets';
 import { StyledTextV2 } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
-import { COUNTRY_CODE, useEditPhoneNumber } from './EditPhoneNumberHandler';
+import { COUNTRY_CODE, useEditPhoneNumber } from './useEditPhoneNumber';
 import { PanelPage } from './PanelPage';
 import { SubmitButton } from '../../../kit/buttons/SubmitButton';
 

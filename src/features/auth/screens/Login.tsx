@@ -11,7 +11,7 @@ import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { TextField } from '../../../kit/forms/TextField';
 import { Icon } from '../../../kit/Icon';
 import { StyledText } from '../../../kit/StyledText';
-import { useLogin } from './LoginHandler';
+import { useLogin } from './useLogin';
 import { PasswordField } from './PasswordField';
 import { SchoolLogo } from './SchoolLogo';
 import { SubmitButton } from '../../../kit/buttons/SubmitButton';

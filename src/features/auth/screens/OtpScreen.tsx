@@ -5,7 +5,7 @@ import { CustomKeyboard } from '../../../kit/forms/CustomKeyboard';
 import { OtpComp } from '../../../kit/forms/OtpComp';
 import { ToastMessage } from '../../../kit/notices/ToastMessage';
 import { StyledTextV2 } from '../../../kit/StyledText';
-import { useOtp } from './OtpScreenHandler';
+import { useOtp } from './useOtp';
 import { PanelPage } from './PanelPage';
 import { TextLink } from './TextLink';
 

@@ -8,13 +8,13 @@ import { goBack } from '../../../kit/NavigationUtils';
 import { TabHeader } from '../../../kit/tabs/TabHeader';
 import { baseStylesV2 } from '../../../kit/theme';
 import { isKLO } from '../careJournalColours';
-import { CareJournalHandler, TAB } from './CareJournalHandler';
+import { useCareJournal, TAB } from './useCareJournal';
 import { Requests } from './Requests';
 import { RoutineCare } from './RoutineCare';
 
 export default function CareJournal() {
   const navigation = useNavigation();
-  const page = CareJournalHandler();
+  const page = useCareJournal();
   const { ackCount } = page.requests;
   const isRoutineCare = page.tabIndex === TAB.ROUTINE_CARE;
   return (

@@ -18,7 +18,7 @@ import { recorded } from '../kinds';
 import { AddDiaperChange } from './AddDiaperChange';
 import { AddMilkFeed } from './AddMilkFeed';
 import { AddSolidFeed } from './AddSolidFeed';
-import { CreateCareJournalHandler, type CreateCareJournalPage } from './CreateCareJournalHandler';
+import { useCreateCareJournal, type CreateCareJournalPage } from './useCreateCareJournal';
 
 const forms = { milkData: AddMilkFeed, solidData: AddSolidFeed, diaperData: AddDiaperChange };
 
@@ -34,7 +34,7 @@ export default function CreateCareJournal() {
 }
 
 function Entry({ child }: { child?: number }) {
-  const page = CreateCareJournalHandler(child);
+  const page = useCreateCareJournal(child);
   const isKeyboardShown = useKeyboardShown();
   const Form = forms[page.kind.group];
   return (

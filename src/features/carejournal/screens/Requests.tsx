@@ -8,7 +8,7 @@ import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { discColour } from '../careJournalColours';
 import type { ParentNote } from '../types';
-import type { CareJournalPage } from './CareJournalHandler';
+import type { CareJournalPage } from './useCareJournal';
 
 /** The clock of the teacher who wrote it, wherever the phone is. */
 const writtenAt = (time = '') => formatDate(time.slice(0, 19), 'DD/MM/YYYY hh:mm A');

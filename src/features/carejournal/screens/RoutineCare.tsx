@@ -10,7 +10,7 @@ import { discColour } from '../careJournalColours';
 import { kinds, type Kind } from '../kinds';
 import { filterCJData } from '../publishing';
 import type { CareJournalActivity } from '../types';
-import type { CareJournalPage } from './CareJournalHandler';
+import type { CareJournalPage } from './useCareJournal';
 import { EntryBlock, NapBlock } from './EntryBlock';
 
 const captions: Record<Kind['group'], () => string> = {

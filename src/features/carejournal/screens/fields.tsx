@@ -8,7 +8,7 @@ import { plainInput } from '../../../kit/styleSets';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import type { DropdownOption } from '../types';
-import type { CreateCareJournalPage } from './CreateCareJournalHandler';
+import type { CreateCareJournalPage } from './useCreateCareJournal';
 
 export interface FormProps {
   page: CreateCareJournalPage;

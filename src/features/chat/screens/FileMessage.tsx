@@ -4,7 +4,7 @@ import { Touch } from '../../../kit/base/Touch';
 import { AlbumVideo } from '../../../kit/album/RenderEachImages';
 import { sizeText } from '../../../kit/documents/attachment';
 import { AttachmentViewer } from '../../../kit/documents/AttachmentViewer';
-import { usePdfList } from '../../../kit/documents/PdfListHandler';
+import { usePdfList } from '../../../kit/documents/usePdfList';
 import { Icon } from '../../../kit/Icon';
 import { ToastMessage } from '../../../kit/notices/ToastMessage';
 import { CachedImage } from '../../../kit/pictures/CachedImage';

@@ -17,12 +17,12 @@ import { CheckInCheckOut } from './CheckInCheckOut';
 import { ChildListModal } from './ChildListModal';
 import { ConnectOmnigateModal } from './ConnectOmnigateModal';
 import type { MeRecord } from '../../auth/types';
-import { HomeHandler } from './HomeHandler';
+import { useCheckInOutHome } from './useCheckInOutHome';
 import { SurveyBanner } from './SurveyBanner';
 import { UpdateMissingRecords } from './UpdateMissingRecords';
 
 export default function CheckInOutHome() {
-  const home = HomeHandler();
+  const home = useCheckInOutHome();
   const { visit, missingChildIds } = home;
   const { allChildByParent, allChildByParentLoading, day } = useAppSelector(state => state.childCheckInOut);
   const isFirstAnswerDue = allChildByParentLoading && !allChildByParent.length;

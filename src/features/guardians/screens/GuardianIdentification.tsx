@@ -9,7 +9,7 @@ import { CachedImage } from '../../../kit/pictures/CachedImage';
 import { CustomButtonComponent } from '../../../kit/steps/CustomButtonComponent';
 import { StyledText, StyledTextV2 } from '../../../kit/StyledText';
 import { Field } from './Field';
-import { useGuardianIdentification } from './GuardianIdentificationHandler';
+import { useGuardianIdentification } from './useGuardianIdentification';
 import { TitleBar } from '../../../frame/TitleBar';
 
 export default function GuardianIdentification() {

@@ -11,7 +11,7 @@ import { StyledTextV2 } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2, SharedConfig } from '../../../kit/theme';
 import { CreateNotice } from './CreateNotice';
 import { GuardianDetails } from './GuardianDetails';
-import { useGuardianProfile } from './GuardianProfileHandler';
+import { useGuardianProfile } from './useGuardianProfile';
 import { Portrait } from './Portrait';
 import { ResetPassword } from './ResetPassword';
 

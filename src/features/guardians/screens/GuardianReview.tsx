@@ -6,7 +6,7 @@ import { ChildAccess } from './ChildAccess';
 import { CreateNotice } from './CreateNotice';
 import { EditableDetails } from './EditableDetails';
 import { GuardianPhoto } from './GuardianPhoto';
-import { useGuardianReview } from './GuardianReviewHandler';
+import { useGuardianReview } from './useGuardianReview';
 import { Question } from './Question';
 import { KnownGuardian, NewGuardianChildren, NewGuardianLogin, Value } from './ReviewSections';
 import { LAST_STEP, StepPage } from './StepPage';

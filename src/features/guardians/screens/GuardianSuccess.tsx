@@ -6,7 +6,7 @@ import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { Icon } from '../../../kit/Icon';
 import { StyledText, StyledTextV2 } from '../../../kit/StyledText';
 import { baseStylesV2 } from '../../../kit/theme';
-import { useGuardianSuccess } from './GuardianSuccessHandler';
+import { useGuardianSuccess } from './useGuardianSuccess';
 
 export default function GuardianSuccess() {
   const insets = useSafeAreaInsets();

@@ -11,7 +11,7 @@ import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { guardianRow, parentRow } from '../guardianRows';
 import { Bullets } from './Bullets';
 import { Question } from './Question';
-import { useGuardians } from './GuardiansHandler';
+import { useGuardians } from './useGuardians';
 
 export default function Guardians() {
   const { parents, guardians, groups, names, toast, isNoticeVisible, showNotice, ...handler } =

@@ -10,11 +10,11 @@ import { goBack } from '../../../kit/NavigationUtils';
 import { baseStylesV2 } from '../../../kit/theme';
 import { attendanceDays } from '../attendanceDays';
 import { AttendanceCheckinCard } from './AttendanceCheckinCard';
-import { ClassAttendanceHandler, MONTH } from './ClassAttendanceHandler';
+import { useClassAttendance, MONTH } from './useClassAttendance';
 
 export default function ClassAttendance() {
   const navigation = useNavigation();
-  const page = ClassAttendanceHandler();
+  const page = useClassAttendance();
   const { date, counts } = page;
   return (
     <View style={styles.page}>

@@ -5,7 +5,7 @@ import { Icon } from '../../../kit/Icon';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2, SharedConfig } from '../../../kit/theme';
 import { getActiveFilterCount } from '../feedRequest';
-import type { useHomeFeed } from './HomeFeedHandler';
+import type { useHomeFeed } from './useHomeFeed';
 
 const { navy, lighterGrey, white } = baseStylesV2.baseColor.neutral;
 

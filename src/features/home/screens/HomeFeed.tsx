@@ -10,7 +10,7 @@ import { baseStylesV2 } from '../../../kit/theme';
 import type { ClassActivity } from '../types';
 import { Activity } from './Activity';
 import { FeedHead } from './FeedHead';
-import { useHomeFeed } from './HomeFeedHandler';
+import { useHomeFeed } from './useHomeFeed';
 import { HomeFilter } from './HomeFilter';
 
 const keyOf = ({ ID }: ClassActivity) => String(ID);

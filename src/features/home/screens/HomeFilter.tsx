@@ -10,7 +10,7 @@ import { CheckboxGrid } from '../../../kit/forms/CheckboxGrid';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2, SharedConfig } from '../../../kit/theme';
 import { isKLO } from '../feedRequest';
-import { boundsBy, useActivityFilter, type HomeFilterProps } from './ActivityFilterHandler';
+import { boundsBy, useActivityFilter, type HomeFilterProps } from './useActivityFilter';
 
 const activityTypes = () => [
   { item: HOME_FEED_TYPES.POST, label: t('common.postCaps') },

@@ -9,12 +9,12 @@ import { CustomWebView } from '../../../kit/browser/CustomWebView';
 import { AnnouncementPreview } from '../../../kit/cards/AnnouncementPreview';
 import { EmptyList } from '../../../kit/lists/EmptyList';
 import { goBack } from '../../../kit/NavigationUtils';
-import { MessagePreviewHandler } from './MessagePreviewHandler';
+import { useMessagePreview } from './useMessagePreview';
 
 export default function MessagePreview() {
   useGuard('MessageDetail:view');
   const navigation = useNavigation();
-  const { message, showWebView, ...page } = MessagePreviewHandler();
+  const { message, showWebView, ...page } = useMessagePreview();
   return (
     <View style={styles.page}>
       <Header routeName={t('message.broadcasts')} backButton={() => goBack(navigation)} />

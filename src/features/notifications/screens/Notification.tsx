@@ -9,7 +9,7 @@ import { PagedList } from '../../../kit/lists/PagedList';
 import { useScreenEvents } from '../../../kit/lists/useScreenEvents';
 import { StyledText } from '../../../kit/StyledText';
 import type { NotificationRecord } from '../types';
-import { NotificationHandler } from './NotificationHandler';
+import { useNotifications } from './useNotifications';
 import { NotificationRow } from './NotificationRow';
 
 const RECENT = 3;
@@ -28,7 +28,7 @@ const rowsOf = (all: NotificationRecord[]): Row[] =>
 
 export default function Notification() {
   useGuard('Notifications:view');
-  const page = NotificationHandler();
+  const page = useNotifications();
   const list = useRef<FlatList<Row>>(null);
   const [scrollY] = useState(() => new Animated.Value(0));
   const [headerHeight, setHeaderHeight] = useState(getNavHeaderHeight);

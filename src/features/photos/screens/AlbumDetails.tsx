@@ -14,7 +14,7 @@ import { ToastMessage } from '../../../kit/notices/ToastMessage';
 import { CachedImage, type CachedImageProps } from '../../../kit/pictures/CachedImage';
 import { useAuthToken } from '../../../kit/pictures/useAuthToken';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
-import { AlbumDetailsHandler } from './AlbumDetailsHandler';
+import { useAlbumDetails } from './useAlbumDetails';
 import { AlbumTexts } from './AlbumTile';
 import { ChoiceBar, ChoiceMark, DownloadLink, LeaveChoice } from './ChoiceBar';
 import { DownloadDialogs } from './DownloadDialogs';
@@ -27,7 +27,7 @@ export default function AlbumDetails() {
   const navigation = useNavigation();
   const { width } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
-  const album = AlbumDetailsHandler();
+  const album = useAlbumDetails();
   const { images, download } = album;
   const { isChoosing, chosen } = download;
   const [shownAt, setShownAt] = useState<number>();

@@ -18,7 +18,7 @@ import { AlbumTile } from './AlbumTile';
 import { ChoiceBar, DownloadLink, LeaveChoice } from './ChoiceBar';
 import { DownloadDialogs } from './DownloadDialogs';
 import { ImageSlider } from './ImageSlider';
-import { PhotoAlbumHandler } from './PhotoAlbumHandler';
+import { usePhotos } from './usePhotos';
 
 const { ALL_ACTIVITY_ALBUM, ALL_EVENT_ALBUM, INDIVIDUAL, ALL } = AppConstants;
 const tabs = [{ tabLabel: ALL_ACTIVITY_ALBUM }, { tabLabel: ALL_EVENT_ALBUM }];
@@ -27,7 +27,7 @@ const tabs = [{ tabLabel: ALL_ACTIVITY_ALBUM }, { tabLabel: ALL_EVENT_ALBUM }];
 export default function Photos() {
   const navigation = useNavigation();
   const { goBack: toMenu } = useParams<'Photos'>();
-  const page = PhotoAlbumHandler();
+  const page = usePhotos();
   const { albums, isEvent, download, list, recentList } = page;
   const { isChoosing, chosen } = download;
   const authToken = useAuthToken();

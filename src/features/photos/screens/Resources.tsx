@@ -10,7 +10,7 @@ import { ToastMessage } from '../../../kit/notices/ToastMessage';
 import { ResourceSection } from '../../../kit/resources/ResourceSection';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import type { ClassResourceSection } from '../types';
-import { ResourcesHandler } from './ResourcesHandler';
+import { useResources } from './useResources';
 import { useSavedDocuments } from '../../../kit/documents/useSavedDocuments';
 
 const signedFiles = ({ classResources }: ClassResourceSection) =>
@@ -23,7 +23,7 @@ const signedFiles = ({ classResources }: ClassResourceSection) =>
 export default function Resources() {
   const navigation = useNavigation();
   const { goBack: toMenu } = useParams<'Resources'>();
-  const page = ResourcesHandler();
+  const page = useResources();
   const { toast, save } = useSavedDocuments();
   return (
     <View style={styles.page}>

@@ -10,11 +10,11 @@ import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, SharedConfig } from '../../../kit/theme';
 import { LetterPage } from '../../../platform/LetterPage';
 import { addHeadAndMetaToHTML, getNotificationBody, startLabel, surveyTitle } from '../surveyTexts';
-import { ParentSurveyNotificationHandler } from './ParentSurveyNotificationHandler';
+import { useParentSurveyNotification } from './useParentSurveyNotification';
 
 /** The school's letter about the survey, over whatever screen is open. */
 export default function ParentSurveyNotification() {
-  const { survey, ...letter } = ParentSurveyNotificationHandler();
+  const { survey, ...letter } = useParentSurveyNotification();
   const { pssConfigs, notificationSurveyConfig, parentSurveyDetails } = survey;
   const { primaryColor } = SharedConfig.Colors;
   const title = surveyTitle(pssConfigs);

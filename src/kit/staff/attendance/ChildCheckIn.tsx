@@ -8,7 +8,7 @@ import { DateTimePicker } from '../../calendar/DateTimePicker';
 import { FormErrorMessageLabel } from '../../forms/FormErrorMessageLabel';
 import { StyledText } from '../../StyledText';
 import { SharedConfig } from '../../theme';
-import { ChildCheckInHandler } from './ChildCheckInHandler';
+import { useChildCheckIn } from './useChildCheckIn';
 import { DAY, type CheckInForm } from './checkInForm';
 import { RemarkField } from '../parts/RemarkField';
 import { SearchableSelect, type SearchableSelectOption } from '../parts/SearchableSelect';
@@ -38,7 +38,7 @@ export interface ChildCheckInProps {
 /** Staff check a child in or out for a guardian. What was entered stays when the sheet is hidden. */
 export function ChildCheckIn(props: ChildCheckInProps) {
   const { translate: t, visible = true, isCheckIn } = props;
-  const state = ChildCheckInHandler(props);
+  const state = useChildCheckIn(props);
   const { form } = state;
   const action = t(isCheckIn ? 'common.checkinCaps' : 'common.checkoutCaps');
   const close = () => props.handleClose();

@@ -12,7 +12,7 @@ import { missingTexts, type Side } from './missingTimes';
 import { MultipleCheckinCheckout } from './MultipleCheckinCheckout';
 import { Reminder } from '../parts/Reminder';
 import type { Named } from '../types';
-import { UpdateMultipleHandler } from './UpdateMultipleHandler';
+import { useMissingCheckinCheckout } from './useMissingCheckinCheckout';
 
 type ID = number | string;
 type Later<Reply> = Reply | Promise<Reply>;
@@ -66,7 +66,7 @@ const blank: CheckInOutPair = { checkIn: { time: '' }, checkOut: { time: '' } };
 
 function UpdateMultipleCheckinCheckout(props: MissingCheckinCheckoutProps) {
   const { t, childData, updateStaffLeave } = props;
-  const form = UpdateMultipleHandler(props);
+  const form = useMissingCheckinCheckout(props);
   const rows = form.checkInOutInfo;
   const day = formatDate(props.date, 'D MMM Y');
   const [ofStaff, ofChild, prompt] = missingTexts(rows) ?? [];

@@ -7,7 +7,7 @@ import { RefreshControl } from '../../lists/RefreshControl';
 import { useScrollEnd } from '../../lists/useScrollEnd';
 import { StyledText, StyledTextV2 } from '../../StyledText';
 import { baseStyles, SharedConfig } from '../../theme';
-import { BulkHandler } from './BulkHandler';
+import { useBulkTemperatures } from './useBulkTemperatures';
 import type { TemperatureRecord } from './bulkTemperatures';
 import { TIME_OF_DAY } from '../attendance/checkTimes';
 import { ChildCard } from './ChildCard';
@@ -32,7 +32,7 @@ export interface BulkTemperatureUpdateModalProps {
 /** One temperature each for many children, taken at one time. */
 export function BulkTemperatureUpdateModal(props: BulkTemperatureUpdateModalProps) {
   const { t, totalCount } = props;
-  const bulk = BulkHandler(props);
+  const bulk = useBulkTemperatures(props);
   const count = bulk.childSelected.length;
   const scrolling = useScrollEnd(
     ({ nativeEvent }) => bulk.isCloseToBottom(nativeEvent) && bulk.onPageChange(),

@@ -12,7 +12,7 @@ import { baseStyles, baseStylesV2 } from '../../theme';
 import { getFullName } from '../../Utils';
 import { CheckboxDropdownWithoutModal } from '../parts/CheckboxDropdownWithoutModal';
 import type { Choice, CheckboxChoice } from '../parts/ChoiceGrid';
-import { HealthHandler } from './HealthHandler';
+import { useHealth } from './useHealth';
 import { getInjuryInfo, type InjuryPoint, type InjuryRecord } from './HealthUtils';
 import { RemarkField } from '../parts/RemarkField';
 import { Stickman } from './Stickman';
@@ -62,7 +62,7 @@ function Form(props: HealthProps) {
   const { t } = props;
   const { height, width } = useWindowDimensions();
   const contentWidth = width - 2 * baseStyles.defaultMarginWidth;
-  const form = HealthHandler(props);
+  const form = useHealth(props);
   const { isAddingMode, currentInjury } = form;
   return (
     <CustomKeyboard
@@ -133,7 +133,7 @@ function Buttons({
   checkIn,
   isChildAttendance,
   form,
-}: HealthProps & { form: ReturnType<typeof HealthHandler> }) {
+}: HealthProps & { form: ReturnType<typeof useHealth> }) {
   const disabled = !form.canSave;
   const isCancel = !isChildAttendance && (form.isAddingMode || checkIn);
   const isApproval = checkIn || isChildAttendance;

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import type { Translate } from '../../../i18n/t';
 import { SearchInput } from '../../base/SearchInput';
 import { baseStyles } from '../../theme';
-import { SearchBarHandler } from './SearchBarHandler';
+import { useSearchBar } from './useSearchBar';
 import { SearchPill } from './SearchPill';
 
 export interface SearchBarProps {
@@ -19,7 +19,7 @@ export interface SearchBarProps {
 }
 
 export function SearchBar(props: SearchBarProps) {
-  const bar = SearchBarHandler(props);
+  const bar = useSearchBar(props);
   const label = props.t?.('common.search') ?? 'Search';
 
   if (!bar.isInputFocused && !props.showSearchField)

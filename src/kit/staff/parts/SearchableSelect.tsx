@@ -3,7 +3,7 @@ import { Chip, ChipField, NoOptions } from './ChipField';
 import { OptionRow, type PicturedOption } from './OptionRow';
 import { Icon } from '../../Icon';
 import { baseStyles } from '../../theme';
-import { SearchableSelectHandler } from './SearchableSelectHandler';
+import { useSearchableSelect } from './useSearchableSelect';
 
 export interface SearchableSelectOption extends PicturedOption {
   ID?: number | string;
@@ -32,7 +32,7 @@ export function SearchableSelect<Option extends SearchableSelectOption>(
 ) {
   const { selectedOptions: chosen, placeholder, emptyDataText } = props;
   const options = props.options ?? [];
-  const state = SearchableSelectHandler(props);
+  const state = useSearchableSelect(props);
   const hasChoice = !!chosen && Object.keys(chosen).length > 0;
   return (
     <ChipField

@@ -1,9 +1,9 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { StyledTextV2 } from '../../StyledText';
 import { baseStylesV2 } from '../../theme';
 import { TickRow } from './TickRow';
 import { useAtStart } from './useAtStart';
+import { useStyledCheckbox } from './useStyledCheckbox';
 
 export interface StyledCheckboxProps<Key extends string | number> {
   title?: string;
@@ -19,7 +19,7 @@ export interface StyledCheckboxProps<Key extends string | number> {
 /** A group of options to tick; it keeps the ticks. */
 export function StyledCheckbox<Key extends string | number>(props: StyledCheckboxProps<Key>) {
   const { selected, changeHandler, isSelected, getSelectedStatusIcon, selectAllHandler } =
-    StyledCheckboxHandler(props);
+    useStyledCheckbox(props);
   useAtStart(() => props.onChange?.([...selected]));
   return (
     <View>
@@ -42,29 +42,6 @@ export function StyledCheckbox<Key extends string | number>(props: StyledCheckbo
       </View>
     </View>
   );
-}
-
-/** A hook, in spite of its name. */
-export function StyledCheckboxHandler<Key extends string | number>({
-  onChange,
-  ...props
-}: StyledCheckboxProps<Key>) {
-  const options = props.options ?? [];
-  const [selected, setSelected] = useState<Key[]>([...(props.defaultValue ?? [])]);
-  const change = (next: Key[]) => {
-    setSelected(next);
-    onChange?.([...next]);
-  };
-  const isSelected = (key: Key) => selected.includes(key);
-  return {
-    selected,
-    isSelected,
-    changeHandler: (key: Key) =>
-      change(isSelected(key) ? selected.filter(other => other !== key) : [...selected, key]),
-    getSelectedStatusIcon: (): boolean | 'mixed' =>
-      selected.length > 0 && (selected.length >= options.length || 'mixed'),
-    selectAllHandler: () => change(selected.length < options.length ? options.map(({ key }) => key) : []),
-  };
 }
 
 const styles = StyleSheet.create({

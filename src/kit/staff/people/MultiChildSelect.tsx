@@ -5,7 +5,7 @@ import { Chip, ChipField, NoOptions } from '../parts/ChipField';
 import { OptionRow, type PicturedOption } from '../parts/OptionRow';
 import { StyledText } from '../../StyledText';
 import { baseStyles, SharedConfig } from '../../theme';
-import { MultiChildSelectHandler } from './MultiChildSelectHandler';
+import { useMultiChildSelect } from './useMultiChildSelect';
 
 export interface MultiChildSelectProps<Option extends PicturedOption> {
   placeholder?: string;
@@ -41,7 +41,7 @@ export function MultiChildSelect<Option extends PicturedOption>(props: MultiChil
   const { hasInputTextOption = true, t } = props;
   const options = props.options ?? [];
   const selectedOptions = props.selectedOptions ?? [];
-  const { textRef, ...state } = MultiChildSelectHandler(props);
+  const { textRef, ...state } = useMultiChildSelect(props);
   const hasChoice = selectedOptions.length > 0;
   const isFoldable = !!props.hasShowMoreOption && selectedOptions.length > FOLDED;
   const isFolded = isFoldable && !state.toggleMoreOptions;

@@ -1,0 +1,148 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { AppState, type AppStateStatus } from 'react-native';
+import { trackPageView } from '../../../core/analytics';
+import { CustomConfig } from '../../../core/brandColors';
+import { FEATURE_FLAGS } from '../../../core/constants/app';
+import { registered } from '../../../core/registry';
+import { getValueByKey, refreshSchoolConfig } from '../../../core/schoolConfig';
+import { getOmnigateReminder, setOmnigateReminder } from '../../../core/storage';
+import { checkIfJson } from '../../../core/text';
+import type { Thunk } from '../../../core/types';
+import { useGuard } from '../../../frame/useGuard';
+import { useParams } from '../../../frame/useParams';
+import { SharedConfig } from '../../../kit/theme';
+import { fetchActiveChildId } from '../../../state/coreActions';
+import { useAppDispatch, useAppSelector } from '../../../state/store';
+import { whoAhead } from '../../auth/actions/landing';
+import { fetchUserDetails, isRefusal } from '../../auth/actions/userDetails';
+import { findAllRelationship } from '../../guardians/actions/relationships';
+import { getNotificationCount } from '../../notifications/actions/notifications';
+import { getOpenSurvey, startParentSurvey, toggleGMMessageModal } from '../../survey/actions/survey';
+import { childrenAhead } from '../actions/children';
+import { useCheckInOutFlow, type MissingRecordLink } from './useCheckInOutFlow';
+
+const PAGE = 'OV2_DWA_PARENT_HOME';
+
+type LinkParams = Partial<Record<keyof MissingRecordLink | 'parentID', string | null>>;
+const noLink: LinkParams = { centreID: null, childID: null, CIDate: null, parentID: null };
+
+/** A store that was emptied has lost the answer that came ahead. */
+const areChildrenHeld: Thunk<boolean> = (_, getState) => !getState().childCheckInOut.allChildByParentLoading;
+
+/** What the first screen does when it comes into view, when it is left, and when the app comes back. */
+export function useCheckInOutHome() {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const isAllowed = useGuard('Home:view');
+  const isOpen = useIsFocused() && isAllowed;
+  const { childID, centreID, CIDate, parentID } = useParams<'CheckInOutHome'>();
+  const userDetails = useAppSelector(state => state.userDetails);
+  const userID = userDetails.data?.me?.ID;
+  const { childSurveys } = useAppSelector(state => state.parentSatisfactionSurvey.parentSurveyDetails);
+  const flow = useCheckInOutFlow();
+  const [isGuardianNRICMissingAlertEnabled, setNRICAlertEnabled] = useState(false);
+  const [showConnectOmnigateModal, setShowConnectOmnigateModal] = useState(false);
+  const [, redraw] = useState({});
+  const appState = useRef(AppState.currentState);
+
+  async function fetchPageData() {
+    await flow.updateV2ChildStates();
+    await fetchNews();
+  }
+
+  async function fetchNews() {
+    void dispatch(getNotificationCount({ fkUser: userID }));
+    void dispatch(getOpenSurvey());
+    setNRICAlertEnabled(
+      Boolean(checkIfJson(await getValueByKey(FEATURE_FLAGS.ENABLE_GUARDIAN_NRIC_MISSING_ALERT))),
+    );
+  }
+
+  const onAuthorized = async () => {
+    void (async () => {
+      const isThere = (await childrenAhead.share()) && dispatch(areChildrenHeld);
+      await (isThere ? fetchNews() : fetchPageData());
+    })();
+    // The child switcher says by it what the parent is to each child.
+    void dispatch(findAllRelationship());
+    trackPageView(PAGE);
+    void remindOfOmnigate();
+    await dispatch(fetchActiveChildId());
+    await refreshSchoolConfig(dispatch);
+    SharedConfig.setTheme(await CustomConfig.fetchTheme(), { forceUpdate: () => redraw({}) });
+  };
+
+  async function remindOfOmnigate() {
+    const result = await (whoAhead.share() ?? dispatch(fetchUserDetails(false, false)));
+    const me = result && !isRefusal(result) ? result.data?.me : undefined;
+    // Without an answer nobody knows whether the accounts are connected.
+    if (!me || me.omnigateUID) return;
+    const reminder = await getOmnigateReminder();
+    if (!reminder || reminder.userID !== me.ID) setShowConnectOmnigateModal(true);
+  }
+
+  const onFocus = useEffectEvent(() => void onAuthorized());
+  const onBlur = useEffectEvent(() => flow.toggleState({ scanMode: false }));
+  const onAppState = useEffectEvent((next: AppStateStatus) => {
+    const wasAway = /inactive|background/.test(appState.current);
+    appState.current = next;
+    if (!wasAway || next !== 'active') return;
+    if (!userDetails.loading) void dispatch(fetchUserDetails(false, false));
+    void fetchPageData();
+  });
+
+  useEffect(() => {
+    if (!isOpen) return;
+    onFocus();
+    const subscription = AppState.addEventListener('change', onAppState);
+    return () => {
+      subscription.remove();
+      onBlur();
+    };
+  }, [isOpen]);
+
+  // A link can also reach the screen while it is open.
+  const followLink = useEffectEvent((link: MissingRecordLink) => {
+    navigation.setParams(noLink);
+    void flow.onMissingRecordUpdate(link);
+  });
+  useEffect(() => {
+    if (isOpen && childID && centreID && CIDate && !parentID) followLink({ childID, centreID, CIDate });
+  }, [isOpen, childID, centreID, CIDate, parentID]);
+
+  const followSurveyLink = useEffectEvent(() => {
+    navigation.setParams(noLink);
+    dispatch(toggleGMMessageModal(true));
+  });
+  useEffect(() => {
+    if (isOpen && parentID) followSurveyLink();
+  }, [isOpen, parentID]);
+
+  return {
+    ...flow,
+    fetchPageData,
+    openNotificationModal: () => void dispatch(startParentSurvey(childSurveys)),
+    isGuardianNRICMissingAlertEnabled,
+    goToMyProfile: () => registered.navigate('UserProfileView'),
+    // Never in the way of a parent who is at the door by the time that it is known.
+    showConnectOmnigateModal:
+      showConnectOmnigateModal &&
+      isOpen &&
+      !flow.scan &&
+      !flow.showChild &&
+      !flow.isApiRequested &&
+      !flow.missingChildIds.length,
+    setShowConnectOmnigateModal,
+    handleDismissOmnigateReminder: () => {
+      setShowConnectOmnigateModal(false);
+      if (userID) void setOmnigateReminder({ userID });
+    },
+    handleConnectOmnigate: () => {
+      setShowConnectOmnigateModal(false);
+      registered.navigate('ConnectEmailAccount', { showTabBar: false });
+    },
+  };
+}
+
+export { useCheckInOutHome as HomeHandler };

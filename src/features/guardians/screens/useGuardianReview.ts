@@ -1,0 +1,108 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { useHoldBack } from '../../../frame/useHoldBack';
+import { TOAST_MODE } from '../../../core/constants/kit';
+import { t } from '../../../i18n/t';
+import { useOnce } from '../../../kit/base/useOnce';
+import { useRefusals } from '../../../kit/forms/useFirstMessage';
+import { useAppDispatch, useAppSelector } from '../../../state/store';
+import { submitGuardian } from '../actions/submitGuardian';
+import { contactProblems } from '../contactRules';
+import { rules } from '../formRules';
+import type { SuccessParam } from '../loginText';
+import { useForm } from '../useForm';
+import { areAllRelated, unnamedRelations, type GuardianWizardState } from '../wizard';
+import type { Wizard } from './useWizard';
+
+type Question = 'notice' | 'removal';
+
+export function useGuardianReview(wizard: Wizard, onSending: (isSending: boolean) => void) {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const childList = useAppSelector(state => state.childList);
+  const codes = useAppSelector(state => state.countryCodes);
+  const { mode, isVerified, guardian, state } = wizard;
+  const { access } = state;
+  const [question, ask] = useState<Question>();
+  const [isChecked, setChecked] = useState(false);
+  const [refusals, refuse] = useRefusals();
+
+  // Only a guardian of one's own can be written anew here.
+  const identity = useForm(state.identity, ({ identificationNo, fullName }) =>
+    isVerified
+      ? {}
+      : { identificationNo: rules.identificationNo(identificationNo), fullName: rules.fullName(fullName) },
+  );
+  const contact = useForm(state.contact, values =>
+    contactProblems({ ...values, confirmEmailAddress: values.email }, codes),
+  );
+
+  function leaveFor(sent: GuardianWizardState) {
+    if (mode === 'edit') {
+      const toastParam = {
+        toastMode: TOAST_MODE.SUCCESS_TOAST,
+        desc: 'Guardian details changes saved.',
+      };
+      return navigation.navigate('Guardians', { toastParam });
+    }
+    const { identificationNo, fullName } = sent.identity;
+    const login = {
+      identificationNo,
+      password: sent.pin.pin,
+      relatedChild: childList
+        .map(({ child }) => child)
+        .filter(({ ID }) => access.selectedChildId.includes(ID))
+        .map(({ firstname, lastname }) => ({ firstname, lastname })),
+    };
+    const successParam: SuccessParam = {
+      ...(mode === 'new' && login),
+      title: `You have added ${fullName} as the guardian of your children.`,
+      subTitle: t('guardian.guardianResetPassword'),
+    };
+    navigation.navigate('GuardianSuccess', {
+      showTabBar: false,
+      isExistingGuardian: mode === 'link',
+      successParam,
+    });
+  }
+
+  const [submit, isBusy] = useOnce(async () => {
+    const sent = mode === 'edit' ? { ...state, identity: identity.values, contact: contact.values } : state;
+    const { unanswered } = wizard;
+    const opened = mode === 'edit' ? wizard.opened : undefined;
+    const outcome = await dispatch(submitGuardian({ state: sent, opened, guardian, isVerified, unanswered }));
+    if (outcome.isPerhapsAdded) wizard.setUnanswered(sent);
+    // Somebody whose session has ended meanwhile is at the sign-in, and stays there.
+    if (outcome.done && navigation.isFocused()) leaveFor(sent);
+  });
+  useHoldBack(isBusy);
+  useEffect(() => onSending(isBusy), [isBusy, onSending]);
+
+  const hasChildren = access.selectedChildId.length > 0;
+  const unnamed = unnamedRelations(access);
+
+  function save() {
+    setChecked(true);
+    const areFormsGood = [identity.check(), contact.check()].every(Boolean);
+    if (!areFormsGood || unnamed.length || !state.photo) return refuse();
+    if (!hasChildren) ask('removal');
+    else if (isVerified) void submit();
+    else ask('notice');
+  }
+
+  return {
+    identity,
+    contact,
+    refusals,
+    question,
+    ask,
+    submit,
+    proceed: mode === 'edit' ? save : () => ask('notice'),
+    canProceed: !isBusy && areAllRelated(access) && (mode === 'edit' || hasChildren),
+    /** Said from the first "Save" on. */
+    unnamed: isChecked ? unnamed : [],
+    isPhotoMissing: isChecked && !state.photo,
+  };
+}
+
+export { useGuardianReview as GuardianReviewHandler };
