@@ -61,35 +61,31 @@ export {
 } from '../features/checkin/outward';
 export { getPimAttachmentUploadUrl } from '../features/enquiries/actions/attachments';
 export { createPimEnquiry } from '../features/enquiries/actions/createEnquiry';
+export { clearAgenda, getLeavesForCalendar } from '../features/events/actions/calendar';
 export {
-  clearAgenda,
-  getAllEventsForCalendar,
-  getHolidaysOfYearForCalendar,
-  getLeavesForCalendar,
-  handleOnAgendaItemClicked,
-} from '../features/events/actions/calendar';
-export {
-  fetchAllEvent,
-  fetchAllEventsHavePhoto,
-  fetchUpcomingEvents,
-  getEvent,
-} from '../features/events/actions/events';
-export { findAllConfigCategory } from '../features/events/actions/findAllConfigCategory';
-export {
-  applyLeave,
   clearLeaveData,
   getLeaveTypes,
   getValidateLeaveDates,
   modifyLeaveStatus,
 } from '../features/events/actions/leave';
 export { applyChildLeave, cancelChildLeave, findAllLeaveType } from '../features/events/actions/olderLeave';
+export { showRsvpErrorMessage } from '../features/events/actions/rsvp';
 export {
   addChildToRsvpList,
+  applyLeave,
+  fetchAllEvent,
+  fetchAllEventsHavePhoto,
+  fetchUpcomingEvents,
+  findAllConfigCategory,
+  getAllEventsForCalendar,
+  getEvent,
   getEventRsvpChildList,
+  getHolidaysOfYearForCalendar,
+  handleOnAgendaItemClicked,
   removeChildFromRsvpList,
   removeRsvpGuest,
-  showRsvpErrorMessage,
-} from '../features/events/actions/rsvp';
+  transformEventByIdResponse,
+} from '../features/events/outward';
 export { findBankBicCode, getBankAccountsByFkChild } from '../features/fees/actions/bankAccounts';
 export {
   addGiro,

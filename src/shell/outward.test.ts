@@ -1,4 +1,6 @@
 import { FeatureFlagSdk } from '../core/flags';
+import { register } from '../core/registry';
+import { setUserData } from '../core/storage';
 import { activeChildFound } from '../state/coreSlices';
 import { store } from '../state/store';
 import * as actions from './actions';
@@ -109,34 +111,176 @@ const attendance: Row[] = [
   ),
 ];
 
+const EVENT = { ID: 7, title: 'Fair' };
+const SERVICE_EVENT = { id: 7, title: 'Fair' };
+const RSVP = { ID: 3, status: 'attending', child: { ID: 1 } };
+const GUEST = { name: 'Mei', mobilePhone: '81234567', fkRelation: 2, fkEventRsvp: 3 };
+const PHOTOS = ['index'];
+
+const events: Row[] = [
+  graphQL(
+    ['fetchUpcomingEvents', false, 3, [101], { status: 'published' }, 1],
+    [
+      'getUpcomingEvents',
+      {
+        fkSchool: 3,
+        fkClass: [101],
+        filter: { status: 'published' },
+        fkChild: 1,
+        eventPhotosSortOrder: PHOTOS,
+      },
+    ],
+    { getUpcomingEvents: { totalCount: 1, data: [EVENT] } },
+  ),
+  graphQL(
+    ['fetchAllEvent', { IDschool: 3, fkClass: [101], fkChild: 1, eventID: 7, pageParams: { page: 2 } }],
+    [
+      'getAllEvents',
+      {
+        IDSchool: 3,
+        fkClass: [101],
+        fkChild: 1,
+        eventID: 7,
+        pagination: { page: 2, perPage: 20, sort: ['-updated_at'] },
+        filterPage: 1,
+        filterPerPage: 20,
+        eventPhotosSortOrder: PHOTOS,
+      },
+    ],
+    { getAllEvents: { totalCount: 1, data: [EVENT] } },
+  ),
+  service(
+    ['fetchAllEvent'],
+    ['/events/?category=past&page=1&perPage=20&sort=-updated_at'],
+    { totalCount: 0 },
+    { data: { getAllEvents: { totalCount: 0, data: [] } } },
+  ),
+  graphQL(['getEvent', 7], ['getEvent', { IDEvent: 7, eventPhotosSortOrder: PHOTOS }], { eventById: EVENT }),
+  graphQL(['getEventRsvpChildList', 7], ['getEventRsvpChildList', { IDEvent: 7, filter: {} }], {
+    getEventRsvpChildList: { totalCount: 1, data: [RSVP] },
+  }),
+  graphQL(
+    ['addChildToRsvpList', { IDEvent: 7, IDChild: 1, eventGuestCreate: [GUEST] }],
+    ['addChildIntoRsvpList', { IDEvent: 7, IDChild: 1, eventGuestCreate: [GUEST] }],
+    { addChildIntoRsvpList: true },
+  ),
+  service(
+    ['removeChildFromRsvpList', { IDEvent: 7, IDChild: 1, rsvpId: 3 }],
+    ['/events/7/rsvps/3'],
+    { success: true },
+    { data: { removeChildFromRsvpList: true } },
+  ),
+  graphQL(
+    ['removeRsvpGuest', { IDEvent: 7, IDEventRsvp: 3, IDEventRsvpGuests: [5] }],
+    ['removeEventRsvpGuestsByEventRsvp', { IDEvent: 7, IDEventRsvp: 3, IDEventRsvpGuests: [5] }],
+    { removeEventRsvpGuestsByEventRsvp: true },
+  ),
+  service(
+    ['removeRsvpGuest', { IDEvent: 7, IDEventRsvp: 3, IDEventRsvpGuests: [5, 6] }],
+    ['/events/7/rsvps/3/guests?guestIds=5,6'],
+    { success: true },
+    { data: { removeChildFromRsvpList: true } },
+  ),
+  graphQL(
+    ['findAllConfigCategory', 'health_check_type', { fkSchool: 3 }],
+    ['findAllConfigByCategory', { searchCategory: 'health_check_type', filter: { fkSchool: 3 } }],
+    { findAllConfigByCategory: { data: [{ ID: 1 }] } },
+  ),
+  graphQL(
+    ['getHolidaysOfYearForCalendar', { year: 2025 }],
+    ['getHolidaysOfYearForCalendar', { year: 2025, IDCentres: [] }],
+    { getHolidaysOfYearForCalendar: { data: [] } },
+    [],
+  ),
+  service(
+    ['getAllEventsForCalendar', { year: 2025, activeChildID: 1, pageParams: { page: 2, perPage: 5 } }],
+    [
+      '/events/calendar?page=2&perPage=5&sort=-updated_at&centreIds=&from=2025-01-01 00:00:00&to=2026-12-31 23:59:59&classIds=101',
+    ],
+    { data: [] },
+    [],
+  ),
+];
+
 let asked: Row['request'][];
 
-test.each([...home, ...attendance])('$call.0', async ({ treatment, call, request, reply, answer }) => {
+beforeAll(async () => {
+  const child = { ID: 1, currentClass: { fkClass: 101 } };
+  await setUserData({ ID: 5, childRelations: { data: [{ child }] } } as any);
+  dispatch(activeChildFound({ value: { data: 1, error: null } }));
+});
+
+/** Lets a backend answer each request, by its operation's name or its path. */
+function answerWith(treatment: Row['treatment'], answer: (name: string) => object | undefined) {
   asked = [];
+  FeatureFlagSdk.client = { getTreatment: () => treatment, getAttributes: () => ({}) } as any;
   global.fetch = (async (address: string, { body }: { body?: string }) => {
     const sent = body && JSON.parse(body);
     const operation = /^\s*(?:query|mutation) (\w+)/.exec(sent?.query)?.[1];
     const name = operation ?? decodeURIComponent(address).split('/v1').at(-1)!;
     asked.push([name, ...(sent ? [sent.variables ?? sent] : [])] as Row['request']);
-    return new Response(JSON.stringify(name === request[0] ? reply : { data: {} }));
+    const reply = answer(name);
+    if (!reply) throw new Error('Lost');
+    return new Response(JSON.stringify(reply));
   }) as typeof fetch;
-  FeatureFlagSdk.client = { getTreatment: () => treatment, getAttributes: () => ({}) } as any;
-  dispatch(activeChildFound({ value: { data: 1, error: null } }));
+}
 
-  const [name, ...args] = call;
-  const made = index[name](...args);
-  expect(await (typeof made === 'function' ? dispatch(made) : made)).toEqual(answer);
-  expect(asked).toContainEqual(request);
-});
+test.each([...home, ...attendance, ...events])(
+  '$call.0',
+  async ({ treatment, call, request, reply, answer }) => {
+    answerWith(treatment, name => (name === request[0] ? reply : { data: {} }));
+    const [name, ...args] = call;
+    const made = index[name](...args);
+    const got = await (typeof made === 'function' ? dispatch(made) : made);
+    expect(asked).toContainEqual(request);
+    expect(got).toEqual(answer);
+  },
+);
 
 test('a check-in whose reply is lost counts when the child is there now', async () => {
   const recordsNow = [[], [{ ID: 5, type: 'check_in' }]];
-  global.fetch = (async (_: string, { body }: { body: string }) => {
-    if (!body.includes('findAllChildrenByParent')) throw new Error('Lost');
-    const data = [{ ID: 1, checkInOuts: { data: recordsNow.shift() } }];
-    return new Response(JSON.stringify({ data: { findAllChildrenByParent: { data } } }));
-  }) as typeof fetch;
-  FeatureFlagSdk.client = { getTreatment: () => 'on', getAttributes: () => ({}) } as any;
+  answerWith('on', name => {
+    if (name !== 'findAllChildrenByParent') return undefined;
+    return { data: { [name]: { data: [{ ID: 1, checkInOuts: { data: recordsNow.shift() } }] } } };
+  });
   const checkIn: any = actions.addChildCheckInCheckOut(CHECK_IN as any);
   expect(await dispatch(checkIn)).toEqual({ data: { addChildCheckInCheckOut: true } });
+});
+
+test('an event asked for by its id leaves the list alone, and its photos are the open album', async () => {
+  const photo = { ID: 9, fileKey: 'fair.jpg' };
+  const found = { data: [{ ...EVENT, eventPhotos: { data: [photo] } }] };
+  answerWith('on', () => ({ data: { getAllEventsHavePhoto: found } }));
+  const ask: any = actions.fetchAllEventsHavePhoto(
+    { childId: 1, eventID: 7, imageFilter: { page: 1, perPage: 10 } },
+    false,
+    true,
+  );
+  expect(await dispatch(ask)).toEqual({ data: { getAllEventsHavePhoto: found } });
+  const { fetchAllEventsHavePhotoList, classActivity } = store.getState();
+  expect(fetchAllEventsHavePhotoList).toEqual({});
+  expect(classActivity.photoAlbumLists.data).toEqual([{ ...photo, imagePath: 'fair.jpg' }]);
+});
+
+test('an entry of the calendar opens its event, and a leave applied for goes back', async () => {
+  const navigate = jest.fn();
+  const goBack = jest.fn();
+  register({ navigate, goBack });
+  const entry: any = { eventType: 'event', id: 7, name: 'Fair' };
+  dispatch(actions.handleOnAgendaItemClicked(entry));
+  dispatch(actions.handleOnAgendaItemClicked({ ...entry, eventType: 'other' }));
+  expect(navigate.mock.calls).toEqual([
+    ['DetailScreen', { eventId: 7, eventData: expect.objectContaining(entry), backNavigation: 'Calendar' }],
+  ]);
+
+  answerWith('on', () => ({ data: { applyChildLeave: { ID: 8 } } }));
+  const leave = {
+    IDChild: 1,
+    remark: '',
+    leaveTypeCode: 'sick',
+    fromDate: '2025-03-10',
+    toDate: '2025-03-10',
+  };
+  expect(await dispatch(actions.applyLeave(leave))).toEqual({ ID: 8 });
+  expect(goBack).toHaveBeenCalledTimes(1);
 });

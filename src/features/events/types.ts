@@ -78,7 +78,7 @@ export interface EventsRequest {
   pageParams?: PageParams;
 }
 
-export interface EventsWithPhotosRequest extends EventsRequest {
+export interface EventsWithPhotosRequest extends Partial<EventsRequest> {
   /** Only this event. */
   eventID?: number;
   /** Which of each event's photos. */

@@ -16,7 +16,7 @@ import { classOpsService, MS_PHASE_2D_CLASS_OPERATIONS_ENDPOINTS, ofEvents } fro
 import type { ServiceEvent } from '../serviceReplies';
 import { agendaCleared, calendarEventsLoaded, holidaysLoaded, leavesLoaded } from '../slices';
 import type { AgendaItem, CalendarEvent, ChildLeave, Holiday } from '../types';
-import { askAllPages } from './serviceLists';
+import { askAllPages, askPage } from './serviceLists';
 
 // These questions are sent as changes are: an answer without a list is told in words of its own.
 const ofCalendar = (failed: string) => ({
@@ -41,9 +41,16 @@ export const getHolidaysOfYearForCalendar =
     return holidays;
   };
 
+interface YearOfChild {
+  year: number;
+  child: number;
+  /** One page of the service's events, instead of all. */
+  pageParams?: { page?: number; perPage?: number };
+}
+
 /** The events that begin in one year, for the child's classes. */
 export const getAllEventsForCalendar =
-  ({ year, child }: { year: number; child: number }): Thunk<Promise<CalendarEvent[] | undefined>> =>
+  ({ year, child, pageParams }: YearOfChild): Thunk<Promise<CalendarEvent[] | undefined>> =>
   async dispatch => {
     const request = startRequest(`calendarEvents ${year}`, { child });
     // The backend leaves out what ends after `to`, and so whatever goes on over the turn of the year.
@@ -70,9 +77,11 @@ export const getAllEventsForCalendar =
       async ms() {
         const query = { sort: '-updated_at', centreIds: IDCentres, from, to, classIds: childClass };
         const { GET_EVENTS_FOR_CALENDAR } = MS_PHASE_2D_CLASS_OPERATIONS_ENDPOINTS.EVENT;
-        const rows = await askAllPages<ServiceEvent>(classOpsService(), page =>
-          GET_EVENTS_FOR_CALENDAR({ page, perPage: 20, ...query }),
-        );
+        const pathOf = (page = 1, perPage = 20) => GET_EVENTS_FOR_CALENDAR({ page, perPage, ...query });
+        const service = classOpsService();
+        const rows = pageParams
+          ? (await askPage<ServiceEvent>(service, pathOf(pageParams.page, pageParams.perPage))).data
+          : await askAllPages<ServiceEvent>(service, page => pathOf(page));
         return rows.map(({ id, ...event }) => ({ ID: id, ...event }) as CalendarEvent);
       },
     });

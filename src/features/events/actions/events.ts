@@ -36,11 +36,12 @@ const pagination = ({ page = 1, perPage = PER_PAGE }: EventsRequest['pageParams'
   sort: [SORT],
 });
 
-const ofChild = (rsvps: ServiceRsvp[], child: number) =>
-  rsvps.filter(({ event_rsvp }) => event_rsvp?.fk_child === child);
+/** Without a child, everybody's. */
+const ofChild = (rsvps: ServiceRsvp[], child?: number) =>
+  rsvps.filter(({ event_rsvp }) => !child || event_rsvp?.fk_child === child);
 
 /** The events with the child's replies. Without an answer about these the events stand all the same. */
-async function withRsvps(client: ServiceClient, events: ServiceEvent[], child: number) {
+async function withRsvps(client: ServiceClient, events: ServiceEvent[], child?: number) {
   const eventIds = events.map(({ id }) => id);
   if (!eventIds.length) return [];
   try {
@@ -55,30 +56,30 @@ async function withRsvps(client: ServiceClient, events: ServiceEvent[], child: n
   }
 }
 
-async function askedOf(child: number) {
-  const { childClass } = await getChildClasses(child);
-  return { school: (await getSchoolId()) || getSchoolIdByConfig(), classes: childClass };
+/** Whose events are asked for. */
+interface Guests {
+  school?: number;
+  classes?: number[];
+  child?: number;
 }
 
-/** All events to come for a child. Resolves to nothing when they couldn't be had, and keeps those held. */
-export const fetchUpcomingEvents =
-  (child: number): Thunk<Promise<Events | undefined>> =>
+async function guestsOf(child: number): Promise<Guests> {
+  const { childClass } = await getChildClasses(child);
+  return { school: (await getSchoolId()) || getSchoolIdByConfig(), classes: childClass, child };
+}
+
+/** All events to come. Resolves to nothing when they couldn't be had, and keeps those held. */
+export const loadUpcomingEvents =
+  ({ school, classes, child }: Guests, filter = {}): Thunk<Promise<Events | undefined>> =>
   async dispatch => {
     const request = startRequest('upcomingEventList', { child });
-    const { school, classes } = await askedOf(child);
     const list = await askEitherForm<Events | undefined>(dispatch, {
       ...ofEvents,
       name: 'FetchUpcomingEvents',
       isServiceQuiet: true,
       mono: {
         query: gqlUpcomingEvents,
-        variables: {
-          fkSchool: school,
-          fkClass: classes,
-          filter: {},
-          fkChild: child,
-          eventPhotosSortOrder,
-        },
+        variables: { fkSchool: school, fkClass: classes, filter, fkChild: child, eventPhotosSortOrder },
         nulls,
         read: (data: { getUpcomingEvents?: Events }) => data.getUpcomingEvents,
       },
@@ -95,12 +96,20 @@ export const fetchUpcomingEvents =
     return list ?? undefined;
   };
 
-/** One page of all of a child's events. */
-export const fetchAllEvent =
-  ({ childId: child, pageParams }: EventsRequest): Thunk<Promise<Events | undefined>> =>
+export const fetchUpcomingEvents =
+  (child: number): Thunk<Promise<Events | undefined>> =>
+  async dispatch =>
+    dispatch(loadUpcomingEvents(await guestsOf(child)));
+
+type AllEvents = Omit<EventsWithPhotosRequest, 'childId' | 'hasAllPhotos'>;
+
+/** One page of all events, or with an `eventID` that event alone, which only the GraphQL backend knows to find. */
+export const askAllEvents =
+  (
+    { school, classes, child }: Guests,
+    { pageParams, eventID, imageFilter }: AllEvents,
+  ): Thunk<Promise<Events | undefined>> =>
   async dispatch => {
-    const request = startRequest('fetchAllEventList', { child }, pageParams?.page);
-    const { school, classes } = await askedOf(child);
     const list = await askEitherForm<Events | undefined>(dispatch, {
       ...ofEvents,
       name: 'FetchAllEvent',
@@ -110,9 +119,10 @@ export const fetchAllEvent =
         variables: {
           IDSchool: school,
           fkClass: classes,
+          ...(eventID && { eventID }),
           pagination: pagination(pageParams),
-          filterPage: 1,
-          filterPerPage: PER_PAGE,
+          filterPage: imageFilter?.page || 1,
+          filterPerPage: imageFilter?.perPage || PER_PAGE,
           fkChild: child,
           eventPhotosSortOrder,
         },
@@ -126,18 +136,33 @@ export const fetchAllEvent =
         return { totalCount, data: await withRsvps(client, data, child) };
       },
     });
-    if (list) dispatch(eventsLoaded({ value: { data: { getAllEvents: list } }, pageParams, request }));
     return list ?? undefined;
   };
+
+/** The same, into the store. */
+export const loadAllEvents =
+  (guests: Guests, asked: AllEvents): Thunk<Promise<Events | undefined>> =>
+  async dispatch => {
+    const { pageParams } = asked;
+    const request = startRequest('fetchAllEventList', { child: guests.child }, pageParams?.page);
+    const list = await dispatch(askAllEvents(guests, asked));
+    if (list) dispatch(eventsLoaded({ value: { data: { getAllEvents: list } }, pageParams, request }));
+    return list;
+  };
+
+export const fetchAllEvent =
+  ({ childId, pageParams }: EventsRequest): Thunk<Promise<Events | undefined>> =>
+  async dispatch =>
+    dispatch(loadAllEvents(await guestsOf(childId), { pageParams }));
 
 const photosPath = (eventIds: number[], page: number) =>
   EVENT.GET_EVENT_PHOTOS_BY_EVENT_ID({ page, sort: 'index', eventIds });
 
 /** Photos of the events, by their place in the event, until there is one of each. */
-async function somePhotosOf(client: ServiceClient, eventIds: number[]) {
+async function somePhotosOf(client: ServiceClient, eventIds: number[], from = 1) {
   const photos: ServicePhoto[] = [];
   const without = new Set<unknown>(eventIds);
-  for (let page = 1; without.size; page++) {
+  for (let page = from; without.size; page++) {
     const { totalCount, data } = await askPage<ServicePhoto>(client, photosPath(eventIds, page));
     photos.push(...data);
     for (const { fk_event } of data) without.delete(fk_event);
@@ -172,14 +197,14 @@ async function msFetchAllEventsHavePhoto({
     return { totalCount: 1, data: [{ ...record, eventPhotos }] };
   }
   const { page, perPage } = pagination(pageParams);
-  const { childClass } = await getChildClasses(childId);
-  const query = { page, perPage, sort: SORT, category: 'have_photos', childId, classIds: childClass };
+  const classIds = childId && (await getChildClasses(childId)).childClass;
+  const query = { page, perPage, sort: SORT, category: 'have_photos', childId, classIds };
   const { totalCount, data } = await askPage<ServiceEvent>(client, EVENT.GET_EVENTS(query));
   const ids = data.map(({ id }) => id);
   const photos =
     hasAllPhotos && ids.length
       ? await askAllPages<ServicePhoto>(client, photoPage => photosPath(ids, photoPage))
-      : await somePhotosOf(client, ids);
+      : await somePhotosOf(client, ids, imageFilter?.page);
   return { totalCount, data: transformEvents(data, { photos }) };
 }
 
@@ -226,7 +251,7 @@ export const fetchAllEventsHavePhoto =
 
 /** One event with its photos and the child's reply; nothing when another event than the asked one came. */
 export const getEvent =
-  (owner: ChildAtEvent): Thunk<Promise<EventRecord | undefined>> =>
+  (owner: Pick<ChildAtEvent, 'event'> & Partial<ChildAtEvent>): Thunk<Promise<EventRecord | undefined>> =>
   async dispatch => {
     const { event, child } = owner;
     const request = startRequest('event', { ...owner });

@@ -1,3 +1,4 @@
+import type { Action } from '../../../core/action';
 import { askEitherForm, sendChange } from '../../../core/ask';
 import { getSchoolIdByConfig } from '../../../core/config';
 import { AppConstants } from '../../../core/constants/app';
@@ -24,13 +25,16 @@ const { EVENT } = MS_PHASE_2D_CLASS_OPERATIONS_ENDPOINTS;
 const { ATTENDING, NOT_ATTENDING, EVENT_GUEST_RELATION } = AppConstants;
 
 export const showRsvpErrorMessage =
-  (text: string): Thunk<void> =>
+  (text: string): Thunk<Action> =>
   dispatch =>
-    void dispatch(showErrorMessage(true, text));
+    dispatch(showErrorMessage(true, text));
+
+/** An event; without a child, that of everybody. */
+type AtEvent = Pick<ChildAtEvent, 'event'> & Partial<ChildAtEvent>;
 
 /** The replies of a child to one event: one, or none for a child who isn't invited. */
 export const getEventRsvpChildList =
-  ({ event, child }: ChildAtEvent): Thunk<Promise<EventRsvp[] | undefined>> =>
+  ({ event, child }: AtEvent): Thunk<Promise<EventRsvp[] | undefined>> =>
   dispatch =>
     askEitherForm<EventRsvp[] | undefined>(dispatch, {
       ...ofEvents,
@@ -43,9 +47,10 @@ export const getEventRsvpChildList =
       async ms() {
         const client = classOpsService();
         const all = await askAllPages<ServiceRsvp>(client, page => EVENT.GET_EVENT_RSVPS(event, page));
-        const own = all.filter(({ event_rsvp }) => event_rsvp?.fk_child === child);
+        const own = all.filter(({ event_rsvp }) => !child || event_rsvp?.fk_child === child);
+        const childIds = child ? [child] : [...new Set(own.flatMap(rsvp => rsvp.event_rsvp?.fk_child ?? []))];
         const { GET_CHILD_BY_CHILD_ID_LIST } = CHILD_SERVICE_ENDPOINT;
-        const { data } = await childReqBase().post(GET_CHILD_BY_CHILD_ID_LIST, { childIds: [child] });
+        const { data } = await childReqBase().post(GET_CHILD_BY_CHILD_ID_LIST, { childIds });
         return own.map(rsvp => transformRsvp(rsvp, data?.data));
       },
     });
@@ -67,10 +72,9 @@ export const loadInvitation =
   };
 
 /** What a lost reply would have said, by what the child's answer has become. */
-const isNow = (owner: ChildAtEvent, isDone: (rsvp: EventRsvp) => boolean): Thunk<Promise<true | undefined>> =>
+const isNow = (owner: AtEvent, isDone: (rsvp: EventRsvp) => boolean): Thunk<Promise<true | undefined>> =>
   async function findOut(dispatch) {
-    const [rsvp] = (await dispatch(getEventRsvpChildList(owner))) ?? [];
-    return rsvp && isDone(rsvp) ? true : undefined;
+    return (await dispatch(getEventRsvpChildList(owner)))?.some(isDone) || undefined;
   };
 
 interface Success {
@@ -142,10 +146,10 @@ export const removeChildFromRsvpList =
 
 /** Takes guests off the reply; an empty list means all of them. */
 export const removeRsvpGuest =
-  (owner: ChildAtEvent, rsvpId: number, guestIds: number[]): Thunk<Promise<boolean>> =>
+  (owner: AtEvent, rsvpId: number, guestIds: number[]): Thunk<Promise<boolean>> =>
   async dispatch => {
     const isGone = (now: EventRsvp) =>
-      !guestsOf(now).some(({ ID }) => !guestIds.length || guestIds.includes(ID));
+      now.ID === rsvpId && !guestsOf(now).some(({ ID }) => !guestIds.length || guestIds.includes(ID));
     const { done } = await sendChange(dispatch, {
       ...ofEvents,
       name: 'RemoveRsvpGuest',
