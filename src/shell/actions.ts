@@ -184,8 +184,11 @@ export {
   markNotificationAsRead,
   markNotificationAsReadMs,
 } from '../features/notifications/actions/notifications';
-export { fetchPortfolios } from '../features/photos/actions/fetchPortfolios';
-export { findAllClassResources } from '../features/photos/actions/findAllClassResources';
+export {
+  fetchPortfolios,
+  findAllClassResources,
+  msTransformMyDownloadPortfolio,
+} from '../features/photos/outward';
 export {
   getParentSurveyDetails,
   getSchoolConfigPSS,

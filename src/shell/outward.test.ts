@@ -112,7 +112,6 @@ const attendance: Row[] = [
 ];
 
 const EVENT = { ID: 7, title: 'Fair' };
-const SERVICE_EVENT = { id: 7, title: 'Fair' };
 const RSVP = { ID: 3, status: 'attending', child: { ID: 1 } };
 const GUEST = { name: 'Mei', mobilePhone: '81234567', fkRelation: 2, fkEventRsvp: 3 };
 const PHOTOS = ['index'];
@@ -202,6 +201,26 @@ const events: Row[] = [
   ),
 ];
 
+const photos: Row[] = [
+  graphQL(
+    [
+      'findAllClassResources',
+      { filter: { type: 'section', fkClass: 101 }, page: 2, perPage: 5, sort: ['index'] },
+    ],
+    [
+      'findAllClassResources',
+      { filter: { type: 'section', fkClass: 101 }, page: 2, perPage: 5, sort: ['index'] },
+    ],
+    { findAllClassResources: { totalCount: 6, data: [{ ID: 1 }] } },
+  ),
+  service(
+    ['fetchPortfolios', { childId: 1, pagination: { page: 2, perPage: 5 } }],
+    ['/portfolio/get-my-download-portfolio?page=2&perPage=5&customSort=-updated_at', { child_id: 1 }],
+    { total_count: 0 },
+    undefined,
+  ),
+];
+
 let asked: Row['request'][];
 
 beforeAll(async () => {
@@ -216,7 +235,7 @@ function answerWith(treatment: Row['treatment'], answer: (name: string) => objec
   FeatureFlagSdk.client = { getTreatment: () => treatment, getAttributes: () => ({}) } as any;
   global.fetch = (async (address: string, { body }: { body?: string }) => {
     const sent = body && JSON.parse(body);
-    const operation = /^\s*(?:query|mutation) (\w+)/.exec(sent?.query)?.[1];
+    const operation = /^\s*\w+ (\w+)|\{\s*(\w+)/.exec(sent?.query)?.find((part, at) => at && part);
     const name = operation ?? decodeURIComponent(address).split('/v1').at(-1)!;
     asked.push([name, ...(sent ? [sent.variables ?? sent] : [])] as Row['request']);
     const reply = answer(name);
@@ -225,7 +244,7 @@ function answerWith(treatment: Row['treatment'], answer: (name: string) => objec
   }) as typeof fetch;
 }
 
-test.each([...home, ...attendance, ...events])(
+test.each([...home, ...attendance, ...events, ...photos])(
   '$call.0',
   async ({ treatment, call, request, reply, answer }) => {
     answerWith(treatment, name => (name === request[0] ? reply : { data: {} }));
@@ -236,6 +255,19 @@ test.each([...home, ...attendance, ...events])(
     expect(got).toEqual(answer);
   },
 );
+
+test("a service's records look as the GraphQL backend has them", () => {
+  expect(actions.transformEventByIdResponse({ data: { id: 7, title: 'Fair' } }, {}, [])).toMatchObject({
+    data: { eventById: EVENT },
+  });
+  const page = { totalCount: 1, data: [{ id: 4, fk_term: 2 }] };
+  expect(actions.msTransformFindClassActivityImages(page, {})).toMatchObject({
+    data: { findClassActivities: { totalCount: 1, data: [{ ID: 4 }] } },
+  });
+  expect(actions.msTransformMyDownloadPortfolio(page, [])).toMatchObject({
+    data: { getMyDownloadPortfolio: { totalCount: 1, data: [{ ID: 4, term: null }] } },
+  });
+});
 
 test('a check-in whose reply is lost counts when the child is there now', async () => {
   const recordsNow = [[], [{ ID: 5, type: 'check_in' }]];

@@ -96,7 +96,7 @@ test("the service's sections and portfolios take the shape of the GraphQL backen
   const portfolios = msTransformMyDownloadPortfolio({ total_count: 2, data }, terms);
   expect(portfolios.data).toMatchObject([
     { ID: 1, portfolioUrlPresigned: 'https://s3/p', term: { name: 'term 1', year: 2026 } },
-    { ID: 2, term: undefined },
+    { ID: 2, term: null },
   ]);
 });
 

@@ -59,6 +59,6 @@ export const msTransformMyDownloadPortfolio = (
   totalCount,
   data: data.map(portfolio => ({
     ...(retrieveObjectMapper(portfolio, PORTFOLIO) as PortfolioDocument),
-    term: retrieveDataMapper(terms, portfolio.fk_term, ['year', 'name']) ?? undefined,
+    term: retrieveDataMapper(terms, portfolio.fk_term, ['year', 'name']),
   })),
 });

@@ -31,5 +31,5 @@ export type PortfolioDocument = { ID: number } & Known<{
   portfolioURL: string;
   /** A full address, or a storage key. */
   portfolioUrlPresigned: string;
-  term: Known<{ year: number | string; name: string }>;
+  term: Known<{ year: number | string; name: string }> | null;
 }>;

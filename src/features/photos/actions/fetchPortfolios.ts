@@ -31,10 +31,14 @@ async function msFetchPortfolios(child: number, pagination: { page: number; perP
 
 /** One page of a child's portfolios, the last changed first. Without an answer the store keeps what it holds. */
 export const fetchPortfolios =
-  (childId: number, page: number): Thunk<Promise<PortfolioDocument[] | undefined>> =>
+  (
+    childId: number,
+    page: number,
+    perPage: number = AppConstants.PERPAGE_DEFAULT,
+  ): Thunk<Promise<PortfolioDocument[] | undefined>> =>
   async dispatch => {
     const request = startRequest('fetchAllPortfolios', { child: childId }, page);
-    const pagination = { page, perPage: AppConstants.PERPAGE_DEFAULT };
+    const pagination = { page, perPage };
     const list = await askEitherForm<Listed<PortfolioDocument> | undefined>(dispatch, {
       flag: ofClassActivity.flag,
       module: MODULE_NAME.PORTFOLIO,

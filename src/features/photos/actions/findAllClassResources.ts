@@ -10,16 +10,23 @@ import { classResourcesLoaded } from '../slices';
 import type { ClassResourceSection } from '../types';
 
 const { SECTION_AND_RESOURCES_GET_URL } = MS_PHASE_2D_CLASS_OPERATIONS_ENDPOINTS.RESOURCES;
-const sort = ['-pinned', 'index', '-updated_at'];
+const SORT = ['-pinned', 'index', '-updated_at'];
 
-/** One page of the files that a child's class shares. Without an answer the store keeps what it holds. */
-export const findAllClassResources =
-  (child: number, page: number): Thunk<Promise<ClassResourceSection[] | undefined>> =>
+export interface ResourcesRequest {
+  filter?: { type?: string; fkClass?: number | null };
+  page?: number;
+  perPage?: number;
+  sort?: string[];
+}
+
+/** One page of the files that a class shares, in `child`'s name. Without an answer the store keeps what it holds. */
+export const loadClassResources =
+  (
+    child: number,
+    { filter, page = 1, perPage, sort = [] }: ResourcesRequest,
+  ): Thunk<Promise<Listed<ClassResourceSection> | undefined>> =>
   async dispatch => {
     const request = startRequest('allClassResources', { child }, page);
-    const { childClass } = await getChildClasses(child);
-    const fkClass = childClass[0] ?? null;
-    const pagination = { page, perPage: AppConstants.RESOURCE_PERPAGE };
     const list = await askEitherForm<Listed<ClassResourceSection> | undefined>(dispatch, {
       flag: ofEvents.flag,
       module: MODULE_NAME.CLASS_RESOURCE,
@@ -27,11 +34,12 @@ export const findAllClassResources =
       isServiceQuiet: true,
       mono: {
         query: gqlFindAllClassResources,
-        variables: { filter: { type: 'section', fkClass }, ...pagination, sort },
+        variables: { filter, page, perPage: perPage ?? AppConstants.RESOURCE_PERPAGE, sort },
         read: (data: { findAllClassResources?: Listed<ClassResourceSection> }) => data.findAllClassResources,
       },
       async ms() {
-        const query = { ...pagination, sort, classID: fkClass };
+        const size = perPage ?? AppConstants.PERPAGE_DEFAULT;
+        const query = { page, perPage: size, sort, classID: filter?.fkClass };
         const { data } = await classOpsService().get<ServiceSections>(SECTION_AND_RESOURCES_GET_URL(query));
         return transformFindAllClassResourcesResponse(data);
       },
@@ -39,5 +47,17 @@ export const findAllClassResources =
     if (!list) return undefined;
     const value = { data: { findAllClassResources: list } };
     dispatch(classResourcesLoaded({ value, reqParam: { page }, request }));
-    return list.data ?? [];
+    return list;
+  };
+
+/** One page of the files that a child's class shares. */
+export const findAllClassResources =
+  (child: number, page: number): Thunk<Promise<ClassResourceSection[] | undefined>> =>
+  async dispatch => {
+    const { childClass } = await getChildClasses(child);
+    const filter = { type: 'section', fkClass: childClass[0] ?? null };
+    const list = await dispatch(
+      loadClassResources(child, { filter, page, perPage: AppConstants.RESOURCE_PERPAGE, sort: SORT }),
+    );
+    return list && (list.data ?? []);
   };
