@@ -1,11 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
-
-async function openSetting(page: Page, name: string) {
-  await page.getByRole('tab', { name: 'More options' }).click();
-  await page.getByRole('button', { name: 'My Profile' }).click();
-  await page.getByRole('button', { name }).click();
-}
+import { expect, openFromMenu, test } from './app';
 
 async function fillPasswords(page: Page, old: string, next: string, again = next) {
   const field = (name: string) => page.getByRole('textbox', { name });
@@ -18,7 +12,7 @@ async function fillPasswords(page: Page, old: string, next: string, again = next
 test('a changed password serves when the token has to be renewed', async ({ page, signIn, backend }) => {
   const next = 'Sandpit-2025!';
   await signIn();
-  await openSetting(page, 'Create New Password');
+  await openFromMenu(page, 'My Profile', 'Create New Password');
 
   await fillPasswords(page, 'sandpit', 'short', 'other');
   await expect(page.getByText(/between 12 to 20 alphanumeric characters/)).toBeVisible();
@@ -43,7 +37,7 @@ test('a changed password serves when the token has to be renewed', async ({ page
 
 test('without a network nobody is told that a password is wrong', async ({ page, signIn, context }) => {
   await signIn();
-  await openSetting(page, 'Create New Password');
+  await openFromMenu(page, 'My Profile', 'Create New Password');
   await expect(page.getByLabel('Old Password')).toBeVisible();
   await context.setOffline(true);
   await fillPasswords(page, 'sandpit', 'Sandpit-2025!');
@@ -53,7 +47,7 @@ test('without a network nobody is told that a password is wrong', async ({ page,
 
 test('a new phone number counts once its code came back', async ({ page, signIn, backend }) => {
   await signIn();
-  await openSetting(page, 'Change Mobile Phone No.');
+  await openFromMenu(page, 'My Profile', 'Change Mobile Phone No.');
   const save = page.getByRole('button', { name: 'Save' });
   await page.getByLabel('Contact No.').fill('9123456');
   await expect(save).toBeDisabled();
@@ -130,7 +124,7 @@ test('a password whose change was made is called changed, though the reply is lo
   backend,
 }) => {
   await signIn();
-  await openSetting(page, 'Create New Password');
+  await openFromMenu(page, 'My Profile', 'Create New Password');
   await backend.control('faults', { match: 'changePassword', loseReply: true });
   // Nor is the first question answered whether the new one serves, however often it is sent.
   let lost = 0;
@@ -152,7 +146,7 @@ test('a confirmed phone number is told once, though the reply is lost; no log ho
 }) => {
   await page.addInitScript(() => Object.assign(window, { __monitoring: [] }));
   await signIn();
-  await openSetting(page, 'Change Mobile Phone No.');
+  await openFromMenu(page, 'My Profile', 'Change Mobile Phone No.');
   await page.getByLabel('Contact No.').fill('91234567');
   await backend.control('faults', { match: 'changePrimaryPhone', loseReply: true });
   await page.getByRole('button', { name: 'Save' }).click();

@@ -141,6 +141,12 @@ export async function doubleTap(page: Page, target: Locator) {
   await client.detach();
 }
 
+/** Goes from the menu to a screen, one press after the other; a name is the whole name. */
+export async function openFromMenu(page: Page, ...names: (string | RegExp)[]) {
+  await page.getByRole('tab', { name: 'More options' }).click();
+  for (const name of names) await page.getByRole('button', { name, exact: true }).click();
+}
+
 /** A link that reaches the running app, as a tapped one does on a phone. */
 export const openLink = (page: Page, path: string) =>
   page.evaluate(

@@ -1,17 +1,12 @@
 import type { Page } from '@playwright/test';
-import { expect, openLink, test } from './app';
+import { expect, openFromMenu, openLink, test } from './app';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
 const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name, exact: true });
 
-async function openJournal(page: Page) {
-  await tab(page, 'More options').click();
-  await press(page, 'Care Journal');
-}
-
 /** Opens the form from the day. */
 async function openForm(page: Page) {
-  await openJournal(page);
+  await openFromMenu(page, 'Care Journal');
   await press(page, 'Add');
   await expect(page.getByText('You are adding a care routine for:')).toBeVisible();
   await expect(page.getByText('Ann Tan', { exact: true })).toBeVisible();
@@ -32,7 +27,7 @@ const entryOf = (item: number) => (entry: any) =>
 
 test("a child's day, the days before, and a request that is read", async ({ page, signIn }) => {
   await signIn();
-  await openJournal(page);
+  await openFromMenu(page, 'Care Journal');
   await expect(page.getByText(' - Formula Milk, 120ml')).toBeVisible();
   await expect(page.getByText('   Added By: Teacher Joy').first()).toBeVisible();
   await expect(page.getByText('   Edited By: Arun Pillai at 10:40 AM')).toBeVisible();
@@ -163,7 +158,7 @@ test('a school that publishes after the check-out', async ({ page, signIn, backe
   const parentNotes = { 3: { fk_ack_user: null } };
   await backend.control('data', { flags, parentNotes }, 'PATCH');
   await signIn();
-  await openJournal(page);
+  await openFromMenu(page, 'Care Journal');
   await expect(page.getByText(' - Breakfast, 1.5 Serving')).toBeVisible();
   await expect(page.getByText('Pending Updates')).toHaveCount(3);
   await expect(tab(page, /^Requests \(2\)/)).toBeVisible();
@@ -194,7 +189,7 @@ test('each day and each child has its own entries, however late the former ones 
   atRest,
 }) => {
   await signIn();
-  await openJournal(page);
+  await openFromMenu(page, 'Care Journal');
   await expect(page.getByText(' - Formula Milk, 120ml')).toBeVisible();
   await backend.control('faults', { match: 'search', delayMs: 1500 });
   await press(page, 'Previous');
@@ -216,7 +211,7 @@ test('an outage is no word about the child; a refusal is, and leads back', async
 }) => {
   await signIn();
   await backend.control('faults', { match: 'search', status: 500 });
-  await openJournal(page);
+  await openFromMenu(page, 'Care Journal');
   await press(page, 'There is an error. Please try again.');
   await expect(page.getByText(' - Formula Milk, 120ml')).toBeVisible();
 

@@ -1,12 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, openLink, test } from './app';
+import { expect, openFromMenu, openLink, test } from './app';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
-
-async function getInTouch(page: Page, ...names: string[]) {
-  await page.getByRole('tab', { name: 'More options' }).click();
-  for (const name of ['Get in Touch', ...names]) await press(page, name);
-}
 
 async function attach(page: Page, ...files: [name: string, size: number][]) {
   await page.getByRole('button', { name: /Upload File/ }).click();
@@ -33,7 +28,7 @@ for (const treatment of ['off', 'on']) {
   }) => {
     await backend.control('data', { flags: { ms_phase_2c_pim_pss_parent_disabled: treatment } }, 'PATCH');
     await signIn();
-    await getInTouch(page, 'Notification of Absence');
+    await openFromMenu(page, 'Get in Touch', 'Notification of Absence');
     const year = new Date().getFullYear();
     await pickDay(page, 'From date', `${year}-12-03`);
     await expect(page.getByText('From date must be before or the same as To date')).toBeVisible();
@@ -73,7 +68,7 @@ test('an enquiry that the centre has not got stays in its form, with all that it
   backend,
 }) => {
   await signIn();
-  await getInTouch(page, 'Administrative Matters');
+  await openFromMenu(page, 'Get in Touch', 'Administrative Matters');
   await page.getByLabel('Subject').fill('New address');
   await attach(page, ['my letter.pdf', 10]);
   await page.evaluate(() => Object.defineProperty(navigator, 'onLine', { value: false, configurable: true }));
@@ -116,7 +111,7 @@ for (const treatment of ['off', 'on']) {
   }) => {
     await backend.control('data', { flags: { ms_phase_2c_pim_pss_parent_disabled: treatment } }, 'PATCH');
     await signIn();
-    await getInTouch(page, 'Administrative Matters');
+    await openFromMenu(page, 'Get in Touch', 'Administrative Matters');
     await page.getByLabel('Subject').fill('New address');
     const match = treatment === 'on' ? 'createPimEnquiry' : 'create-pim-enquiry';
     await backend.control('faults', { match, loseReply: true, delayMs: 1000 });
@@ -150,7 +145,7 @@ test('allergies are those of the child for whom the form was opened, and none ge
     body: { errors: [{ message: 'down' }] },
     times: 4,
   });
-  await getInTouch(page, 'Update of Medical Records', 'Food Allergies');
+  await openFromMenu(page, 'Get in Touch', 'Update of Medical Records', 'Food Allergies');
   const failed = page.getByRole('button', { name: 'There is an error. Please try again.' });
   await expect(failed).toBeVisible();
   await attach(page, ['test.pdf', 10]);
@@ -180,7 +175,7 @@ test('allergies are those of the child for whom the form was opened, and none ge
 
 test('too many or too large files are told before they are sent', async ({ page, signIn }) => {
   await signIn();
-  await getInTouch(page, 'Notification of Absence');
+  await openFromMenu(page, 'Get in Touch', 'Notification of Absence');
   await attach(page, ['large.pdf', 10 * 1024 * 1024], ['one.pdf', 1]);
   await expect(page.getByText('Total Upload Size cannot exceed 10MB in size')).toBeVisible();
   await press(page, 'Remove large.pdf');
@@ -191,7 +186,7 @@ test('too many or too large files are told before they are sent', async ({ page,
 
 test('a link to a form begins where the parent says what it is about', async ({ page, signIn }) => {
   await signIn();
-  await getInTouch(page, 'Notification of Absence');
+  await openFromMenu(page, 'Get in Touch', 'Notification of Absence');
   await openLink(page, 'OVMoreOptionsNavigator/OVMoreOptionRoutes/FoodAllergies');
   await expect(page.getByText('Select a topic to get started.')).toBeVisible();
   await press(page, 'Back');

@@ -1,13 +1,8 @@
 import type { Page } from '@playwright/test';
-import { expect, openLink, test } from './app';
+import { expect, openFromMenu, openLink, test } from './app';
 
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: typeof name === 'string' }).click();
-
-async function openFromMenu(page: Page, name: string) {
-  await page.getByRole('tab', { name: 'More options' }).click();
-  await press(page, name);
-}
 
 for (const [form, treatment] of [
   ['service', 'off'],

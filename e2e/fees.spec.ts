@@ -1,12 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { expect, openFromMenu, test } from './app';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-
-async function open(page: Page, tile: string) {
-  await page.getByRole('tab', { name: 'More options' }).click();
-  await button(page, tile).click();
-}
 
 async function choose(page: Page, child: string) {
   await button(page, /Switch child/i).click();
@@ -26,7 +21,7 @@ test('a parent reads what is owed, opens a bill, and steps through the years', a
   backend,
 }) => {
   await signIn();
-  await open(page, 'Statement of Account');
+  await openFromMenu(page, 'Statement of Account');
   await expect(page.getByText('$1,165.70')).toBeVisible();
   await expect(page.getByText('No GIRO Set Up')).toBeVisible();
   await button(page, 'Show details').click();
@@ -54,7 +49,7 @@ test('a parent reads what is owed, opens a bill, and steps through the years', a
 test('on a small phone, too, bills are ticked and saved', async ({ page, signIn }) => {
   await page.setViewportSize({ width: 320, height: 568 });
   await signIn();
-  await open(page, 'Statement of Account');
+  await openFromMenu(page, 'Statement of Account');
   await button(page, 'Show details').click();
   await button(page, 'Download').click();
   await page.getByRole('menuitem', { name: 'Download Individual File' }).click();
@@ -66,7 +61,7 @@ test('on a small phone, too, bills are ticked and saved', async ({ page, signIn 
 
 test('the code to pay by is only ever that of the sum on the screen', async ({ page, signIn, backend }) => {
   await signIn();
-  await open(page, 'Statement of Account');
+  await openFromMenu(page, 'Statement of Account');
   await button(page, 'Pay via PayNow').click();
   await backend.control('faults', { match: 'generateOcbcPayNowQrByInvoiceNo', delayMs: 1500 });
   await button(page, 'Proceed to Payment').click();
@@ -111,7 +106,7 @@ test('without an answer nothing is said to be owed or missing, and each child ha
   await refuse('getChildStatementOfAccountV2');
   await refuse('bankAccountsByFkChild');
   const failed = button(page, 'There is an error. Please try again.');
-  await open(page, 'Statement of Account');
+  await openFromMenu(page, 'Statement of Account');
   await expect(failed).toBeVisible();
   await expect(page.getByText('$0.00')).toBeHidden();
   await page.goBack();
@@ -132,7 +127,7 @@ for (const loseReply of [false, true]) {
     backend,
   }) => {
     await signIn();
-    await open(page, 'GIRO Payment');
+    await openFromMenu(page, 'GIRO Payment');
     await button(page, /Non-CDA/).click();
     await button(page, 'OCBC').click();
     if (loseReply) {
@@ -162,7 +157,7 @@ test("the accounts of one visit to the bank never stand in the next one's", asyn
   backend,
 }) => {
   await signIn();
-  await open(page, 'GIRO Payment');
+  await openFromMenu(page, 'GIRO Payment');
   const allow = () => page.frameLocator('iframe').getByRole('button', { name: 'Allow' }).click();
   const listing = (isCDA: boolean) =>
     page.waitForResponse(reply => {
@@ -196,7 +191,7 @@ test('an application is sent once nothing is missing, and is then left without a
   backend,
 }) => {
   await signIn();
-  await open(page, 'GIRO Payment');
+  await openFromMenu(page, 'GIRO Payment');
   await button(page, /Non-CDA/).click();
   await button(page, /^Other Banks/).click();
   await page.getByRole('checkbox').click();
@@ -230,7 +225,7 @@ test("a sibling's application is saved once, whatever becomes of its document", 
   backend,
 }) => {
   await signIn();
-  await open(page, 'GIRO Payment');
+  await openFromMenu(page, 'GIRO Payment');
   await button(page, /CDA \(Optional\)/).click();
   await button(page, /^Other Banks/).click();
   await page.getByRole('radio', { name: 'Sibling' }).click();
@@ -280,7 +275,7 @@ test('a certificate that its application was saved without is sent from the card
 }) => {
   await backend.control('data', { bankAccounts: { 2: { status: 'pending', isSiblingCda: true } } }, 'PATCH');
   await signIn();
-  await open(page, 'GIRO Payment');
+  await openFromMenu(page, 'GIRO Payment');
   await choose(page, 'Ben Tan');
   await button(page, /CDA \(Optional\)/).click();
   await attach(page, 10);
@@ -294,7 +289,7 @@ test('a certificate that its application was saved without is sent from the card
 
 test('an application stays with the child for whom it was begun', async ({ page, signIn, backend }) => {
   await signIn();
-  await open(page, 'GIRO Payment');
+  await openFromMenu(page, 'GIRO Payment');
   await button(page, /Non-CDA/).click();
   await button(page, /^Other Banks/).click();
   await page.getByLabel('Name of Applicant*').fill('Mei Tan');

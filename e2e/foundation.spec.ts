@@ -1,17 +1,11 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { expect, openFromMenu, test } from './app';
 
 const home = (page: Page) => page.getByText('Welcome back,');
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 /** Asked at once: a banner hides itself after some seconds, and waiting for that would prove nothing. */
 const isBannerShown = (page: Page) => page.getByRole('alert').isVisible();
-
-async function openSetting(page: Page, name: string) {
-  await page.getByRole('tab', { name: 'More options' }).click();
-  await press(page, 'My Profile');
-  await press(page, name);
-}
 
 async function changePassword(page: Page, old: string, next: string) {
   await page.getByRole('textbox', { name: 'Old Password' }).fill(old);
@@ -38,7 +32,7 @@ test('no password, token or one-time code reaches the device storage or the log,
   await press(page, 'Proceed');
   await expect(home(page)).toBeVisible();
 
-  await openSetting(page, 'Change Mobile Phone No.');
+  await openFromMenu(page, 'My Profile', 'Change Mobile Phone No.');
   await page.getByLabel('Contact No.').fill('91234567');
   await press(page, 'Save');
   await expect(page.getByText(/ending with 4567\./)).toBeVisible();
@@ -101,7 +95,7 @@ test('a session that has ended is renewed without a word', async ({ page, signIn
   // A change is refused in other words than a question.
   const body = { data: null, errors: [{ message: 'unauthorized' }] };
   await backend.control('faults', { match: 'changePrimaryPhone', status: 200, body });
-  await openSetting(page, 'Change Mobile Phone No.');
+  await openFromMenu(page, 'My Profile', 'Change Mobile Phone No.');
   await page.getByLabel('Contact No.').fill('91234567');
   await press(page, 'Save');
   await expect(page.getByText(/ending with 4567\./)).toBeVisible();

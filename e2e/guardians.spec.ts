@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, openLink, test } from './app';
+import { expect, openFromMenu, openLink, test } from './app';
 
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: typeof name === 'string' }).click();
@@ -12,11 +12,6 @@ const PICTURE = Buffer.from(
 async function pick(page: Page, open: () => Promise<void>) {
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), open()]);
   await chooser.setFiles({ name: 'picture.png', mimeType: 'image/png', buffer: PICTURE });
-}
-
-async function openGuardians(page: Page) {
-  await page.getByRole('tab', { name: 'More options' }).click();
-  await press(page, 'Parents & Guardians');
 }
 
 async function identify(page: Page, number: string, name: string) {
@@ -72,7 +67,7 @@ test('grandma becomes a guardian, and gets her login', async ({ page, signIn, ba
     (navigator as any).share = async ({ text }: ShareData) => void ((window as any).shared = text);
   });
   await signIn();
-  await openGuardians(page);
+  await openFromMenu(page, 'Parents & Guardians');
   await identify(page, 'S1234567D', 'Mary Tan');
   await fillWizard(page);
   // The connection breaks when she has been added.
@@ -116,7 +111,7 @@ test('without its pictures a guardian is not sent, and back never sends her twic
   backend,
 }) => {
   await signIn();
-  await openGuardians(page);
+  await openFromMenu(page, 'Parents & Guardians');
   await identify(page, 'S1234567D', 'Mary Tan');
   await fillWizard(page);
   await backend.control('faults', { match: 'guardian-cards', status: 403 });
@@ -136,7 +131,7 @@ test('without its pictures a guardian is not sent, and back never sends her twic
 
 test('whom the school knows is linked by her number and name', async ({ page, signIn, backend }) => {
   await signIn();
-  await openGuardians(page);
+  await openFromMenu(page, 'Parents & Guardians');
   await identify(page, 'S123-4567D', ' ');
   await expect(page.getByText('Special characters are not allowed')).toBeVisible();
   await expect(page.getByText('Required', { exact: true })).toBeVisible();
@@ -165,7 +160,7 @@ test('a guardian whom nobody confirmed is found at the next try, with what was c
   backend,
 }) => {
   await signIn();
-  await openGuardians(page);
+  await openFromMenu(page, 'Parents & Guardians');
   await identify(page, 'S1234567D', 'Mary Tan');
   await fillWizard(page);
   await backend.control('faults', { match: 'addChildGuardianV2', loseReply: true });
@@ -195,7 +190,7 @@ test('a guardian whom nobody confirmed is found at the next try, with what was c
 
 test('what is done to a guardian hits nobody else', async ({ page, signIn, backend }) => {
   await signIn();
-  await openGuardians(page);
+  await openFromMenu(page, 'Parents & Guardians');
   await press(page, /^Bee Ong/);
   await expect(page.getByText('The photo shows somebody else.', { exact: true })).toBeVisible();
   await press(page, 'Back');
@@ -241,7 +236,7 @@ test('saving a guardian keeps what was typed before a new photo, and what the ot
   backend,
 }) => {
   await signIn();
-  await openGuardians(page);
+  await openFromMenu(page, 'Parents & Guardians');
   await press(page, /^Bee Ong/);
   await page.getByRole('link', { name: 'Edit' }).click();
   // Meanwhile the other parent lets her fetch Ben.
@@ -274,7 +269,7 @@ test('saving a guardian keeps what was typed before a new photo, and what the ot
 
 test('a session that ended is all that is said of a change', async ({ page, signIn, backend }) => {
   await signIn();
-  await openGuardians(page);
+  await openFromMenu(page, 'Parents & Guardians');
   await press(page, /^Bee Ong/);
   await page.getByRole('link', { name: 'Edit' }).click();
   await pick(page, () => press(page, 'Change Photo'));
@@ -288,9 +283,7 @@ test('a session that ended is all that is said of a change', async ({ page, sign
 
 test("the parent's own photo changes only when it has arrived", async ({ page, signIn, backend }) => {
   await signIn();
-  await page.getByRole('tab', { name: 'More options' }).click();
-  await press(page, 'My Profile');
-  await press(page, 'My Profile');
+  await openFromMenu(page, 'My Profile', 'My Profile');
   await page.getByRole('link', { name: 'Edit' }).click();
   await backend.control('faults', { match: 'guardian-photos', status: 403 });
   await pick(page, () => press(page, 'Change Photo'));
@@ -311,7 +304,7 @@ test('guardians who could not be fetched are not called none', async ({ page, si
     body: { errors: [{ message: 'down' }], data: null },
     times: 4,
   });
-  await openGuardians(page);
+  await openFromMenu(page, 'Parents & Guardians');
   await press(page, 'There is an error. Please try again.');
   await expect(page.getByText('Registered Guardians')).toBeVisible();
   await expect(page.getByText(/^To add a guardian/)).toBeHidden();

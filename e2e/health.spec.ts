@@ -1,12 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { expect, openFromMenu, test } from './app';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
-
-async function openFromMenu(page: Page, ...names: string[]) {
-  await page.getByRole('tab', { name: 'More options' }).click();
-  for (const name of names) await press(page, name);
-}
 
 for (const [form, treatment, asked] of [
   ['service', 'off', 'get-child-health-records'],

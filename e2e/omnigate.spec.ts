@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { endSessionOfParent, expect, signOn, test, windowOf } from './app';
+import { endSessionOfParent, expect, openFromMenu, signOn, test, windowOf } from './app';
 
 const home = (page: Page) => page.getByText('Welcome back,');
 
@@ -17,9 +17,7 @@ test('a linked Omnigate account opens the app; closing its page says nothing', a
   const stored = await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
   expect(stored).not.toContain('eyJ');
 
-  await page.getByRole('tab', { name: 'More options' }).click();
-  await page.getByRole('button', { name: 'My Profile' }).click();
-  await page.getByRole('button', { name: 'My Omnigate' }).click();
+  await openFromMenu(page, 'My Profile', 'My Omnigate');
   const settings = await windowOf(page, 'Omnigate Settings');
   await expect(settings.getByText('parent@example.com')).toBeVisible();
 });
@@ -91,8 +89,7 @@ test('a signed-in parent whose details agree connects without a form', async ({ 
   await expect(page.getByText('Account Connected')).toBeVisible();
   await page.getByRole('button', { name: 'Continue' }).click();
   await expect(home(page)).toBeVisible();
-  await page.getByRole('tab', { name: 'More options' }).click();
-  await page.getByRole('button', { name: 'My Profile' }).click();
+  await openFromMenu(page, 'My Profile');
   await expect(page.getByRole('button', { name: 'My Omnigate' })).toBeVisible();
 });
 
@@ -102,8 +99,7 @@ test('an Omnigate account that is in use is refused, and nothing is called conne
 }) => {
   await signIn('unlinked@example.com');
   await page.getByRole('button', { name: 'Dismiss' }).click();
-  await page.getByRole('tab', { name: 'More options' }).click();
-  await page.getByRole('button', { name: 'My Profile' }).click();
+  await openFromMenu(page, 'My Profile');
   await signOn(page, 'Connect with Omnigate', 'parent@example.com');
   await page.getByRole('button', { name: 'Proceed' }).click();
   await expect(page.getByText('Unable to Connect With Omnigate Account')).toBeVisible();

@@ -1,5 +1,5 @@
 import type { Download, Page } from '@playwright/test';
-import { expect, openLink, test } from './app';
+import { expect, openFromMenu, openLink, test } from './app';
 
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', typeof name === 'string' ? { name, exact: true } : { name }).click();
@@ -12,11 +12,6 @@ const SELECTED = 'Download selected photos';
 
 /** On the screen that lies above the others. */
 const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).last();
-
-async function openFromMenu(page: Page, name: string) {
-  await page.getByRole('tab', { name: 'More options' }).click();
-  await press(page, name);
-}
 
 async function openEvent(page: Page, name: RegExp) {
   await openFromMenu(page, 'Photos');

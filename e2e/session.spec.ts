@@ -1,15 +1,10 @@
 import type { Page } from '@playwright/test';
-import { endSessionOfParent, expect, fillSignIn, test } from './app';
+import { endSessionOfParent, expect, fillSignIn, openFromMenu, test } from './app';
 
 const home = (page: Page) => page.getByText('Welcome back,');
 const choice = (page: Page) => page.getByRole('button', { name: 'Log In with Email' });
 
 const refused = (message: string) => ({ status: 200, body: { data: null, errors: [{ message }] } });
-
-async function openSettings(page: Page) {
-  await page.getByRole('tab', { name: 'More options' }).click();
-  await page.getByRole('button', { name: 'My Profile' }).click();
-}
 
 test('the app opens with a pause, then with the ways in', async ({ page }) => {
   await page.goto('/');
@@ -38,7 +33,7 @@ test('a parent signs in with a password, stays signed in over a restart, and sig
   await page.reload();
   await expect(home(page)).toBeVisible();
 
-  await openSettings(page);
+  await openFromMenu(page, 'My Profile');
   await page.getByRole('button', { name: 'Sign Out' }).click();
   await expect(choice(page)).toBeVisible();
   await page.reload();
@@ -47,7 +42,7 @@ test('a parent signs in with a password, stays signed in over a restart, and sig
 
 test('signing out needs no network', async ({ page, signIn, context }) => {
   await signIn();
-  await openSettings(page);
+  await openFromMenu(page, 'My Profile');
   await expect(page.getByRole('button', { name: 'Sign Out' })).toBeVisible();
   await context.setOffline(true);
   await page.getByRole('button', { name: 'Sign Out' }).click();

@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test';
-import { expect, openLink, test } from './app';
+import { expect, openFromMenu, openLink, test } from './app';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 async function open(page: Page, tab = 'Transfer') {
-  await page.getByRole('tab', { name: 'More options' }).click();
-  await button(page, 'Transfer & Withdrawal').click();
+  await openFromMenu(page, 'Transfer & Withdrawal');
   await page.getByRole('tab', { name: tab, exact: true }).click();
 }
 

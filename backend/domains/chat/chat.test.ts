@@ -9,12 +9,19 @@ jest.mock('expo-constants', () => ({
 }));
 jest.mock('../../../src/platform/upload', () => jest.requireActual('../../../src/platform/upload.web'));
 
+const opened: WebSocket[] = [];
+class AppSocket extends WebSocket {
+  constructor(address: string) {
+    super(address);
+    opened.push(this);
+  }
+}
+beforeAll(() => void Object.assign(globalThis, { WebSocket: AppSocket }));
+// The app would go on looking for a backend that has ended; so this stands before what ends it.
+afterAll(() => opened.forEach(socket => (socket.onclose = null)));
+
 const { send, signIn, url } = testBackend();
 const mei = 'parent-101';
-
-beforeAll(() => void Object.assign(globalThis, { WebSocket }));
-// The app's socket would go on looking for a backend that has ended.
-afterAll(() => void Object.assign(globalThis, { WebSocket: class {} }));
 
 async function connect(id = mei, token?: string) {
   mockSettings.BACKEND_URL = url();

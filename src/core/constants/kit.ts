@@ -115,7 +115,8 @@ export const IMAGE_CONSTANTS = {
   DEFAULT_COMPRESS_IMAGE_QUALITY: 0.8,
 } as const;
 
-export const MEDIA = {
+/** The app's own are `MEDIA`, whose paths differ. */
+export const KIT_MEDIA = {
   RESIZE: 'resize',
   FIT_CENTER: 'fitcenter',
   RES_480x0: '480x0',

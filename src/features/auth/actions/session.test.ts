@@ -274,7 +274,8 @@ describe('at a start', () => {
 
 test('a sign-out waits a few seconds for the backend, no longer', async () => {
   await signIn();
-  answers.removeUserDevice = () => new Promise<object>(() => {});
+  let arrive = (_answer: object) => {};
+  answers.removeUserDevice = () => new Promise<object>(resolve => (arrive = resolve));
   const started = Date.now();
   await store.dispatch(signOutUser());
   expect(sent).toContain('removeUserDevice');
@@ -282,6 +283,7 @@ test('a sign-out waits a few seconds for the backend, no longer', async () => {
   expect([await getAuthToken(), await getLogCred(), await getItem('userData')]).toEqual([null, false, false]);
   expect(store.getState().userDetails).toEqual({});
   expect(navigate).toHaveBeenLastCalledWith('Login');
+  arrive({});
 });
 
 test.each([

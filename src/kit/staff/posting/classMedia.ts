@@ -1,4 +1,4 @@
-import { KitConstants, MEDIA } from '../../../core/constants/kit';
+import { KIT_MEDIA, KitConstants } from '../../../core/constants/kit';
 import { optimizeMediaUrl } from '../../../core/media/storedMedia';
 
 export interface MediaListItem {
@@ -59,11 +59,11 @@ export function backgroundMediaUrl(item: MediaListItem, configs: MediaConfigs = 
   if (!item.isS3) return item.path || item.url || '';
   const { isImageServiceEnabled, imageServiceUrl, apiEndpoint } = configs;
   const isClip = isVideo(item);
-  const key = item.thumbnail || (isClip ? MEDIA.BROKEN_IMAGE : item.url) || '';
+  const key = item.thumbnail || (isClip ? KIT_MEDIA.BROKEN_IMAGE : item.url) || '';
   return optimizeMediaUrl(
     { isImageServiceEnabled, resizer: imageServiceUrl || apiEndpoint || undefined },
-    MEDIA.RESIZE,
-    MEDIA.RES_540x0,
+    KIT_MEDIA.RESIZE,
+    KIT_MEDIA.RES_540x0,
     key,
     isClip,
   );
