@@ -1,4 +1,8 @@
 import type { ExpoConfig } from 'expo/config';
+import { require as load } from 'tsx/cjs/api';
+
+// Expo compiles this file alone, not what it imports.
+const { brandOf, getSchoolIdByBundleID } = load('./brands.ts', __filename) as typeof import('./brands');
 
 /**
  * Every setting that makes one build differ from another. Each can be given in the environment under its own
@@ -81,11 +85,14 @@ const buildNumber = build.BUILD_NUMBER || '1';
 if (!/^[1-9]\d{0,8}$/.test(buildNumber))
   throw new Error(`BUILD_NUMBER must be a whole number: ${buildNumber}`);
 
-const brand = extra.SCHOOL.toLowerCase();
-const pictures = `./assets/brands/${brand}`;
-const colour = { klo: '#ec6608', pve: '#4FC6E0', dwa: '#f9a350' }[brand] ?? '#f15a22';
+const brand = brandOf(extra.SCHOOL);
+const code = extra.SCHOOL.toLowerCase();
+const pictures = `./assets/brands/${code}`;
 const icon = `${pictures}-icon.png`;
-const bundleId = env.BUNDLE_ID || `org.parents.${brand}`;
+const bundleId = env.BUNDLE_ID || `org.parents.${code}`;
+// Before anybody has signed in, the app knows its school by this.
+if (getSchoolIdByBundleID(bundleId) !== brand.id)
+  throw new Error(`BUNDLE_ID must have the brand's code in it, "${code}": ${bundleId}`);
 
 const config: ExpoConfig = {
   name: 'DWA Parent',
@@ -126,7 +133,7 @@ const config: ExpoConfig = {
     adaptiveIcon: {
       foregroundImage: `${pictures}-adaptive.png`,
       monochromeImage: `${pictures}-adaptive.png`,
-      backgroundColor: colour,
+      backgroundColor: brand.kitColour,
     },
     // Packages bring these along for what the app doesn't do, and the store asks what each is for.
     blockedPermissions: [
@@ -162,7 +169,7 @@ const config: ExpoConfig = {
       'expo-notifications',
       {
         icon: `${pictures}-notification.png`,
-        color: colour,
+        color: brand.kitColour,
         mode: isReal ? 'production' : 'development',
         enableBackgroundRemoteNotifications: true,
       },

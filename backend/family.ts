@@ -1,3 +1,4 @@
+import { brandOf } from '../brands';
 import { dayFromToday, dayText } from './core/time';
 
 /** A parent's or guardian's tie to one child. */
@@ -51,12 +52,9 @@ export interface Child {
   upcomingCentre: number | null;
 }
 
-const schools: Record<string, { ID: number; name: string; code: string }> = {
-  KLO: { ID: 1, name: 'Kelora', code: 'KLO' },
-  PVE: { ID: 2, name: 'Pevanne', code: 'PVE' },
-  DWA: { ID: 3, name: 'The Dawsel', code: 'DWA' },
-};
-export const school = schools[process.env.SCHOOL || 'KLO'] ?? schools.DWA;
+const code = process.env.SCHOOL || 'KLO';
+const { id: ID, name } = brandOf(code);
+export const school = { ID, name, code };
 
 export const centres = [
   { ID: 12, label: 'Maple Grove', code: 'MG', payNowEmail: 'maple@centre.example', pimCentre: { ID: 112 } },

@@ -1,5 +1,5 @@
 // Draws what the phone shows of each brand outside the app, from its logo: run it after a logo has changed.
-import { readFileSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { chromium } from '@playwright/test';
 import { findChromium, root } from './lib.mjs';
@@ -33,7 +33,9 @@ async function draw(file, svg, { size, reach, ink, ground, line }) {
   await page.screenshot({ path: path.join(folder, file), omitBackground: !ground });
 }
 
-for (const brand of ['klo', 'pve', 'dwa']) {
+for (const [, brand] of readdirSync(folder)
+  .join('\n')
+  .matchAll(/^(\w+)-logo\.svg$/gm)) {
   const logo = readFileSync(path.join(folder, `${brand}-logo.svg`), 'utf8');
   const emblem = emblemOf(logo);
   const colour = logo.match(/stroke="(#\w+)"/)[1];

@@ -19,7 +19,7 @@ process.on('exit', () => folders.forEach(folder => rmSync(folder, { recursive: t
 function copy() {
   const folder = mkdtempSync(path.join(os.tmpdir(), 'phones-'));
   folders.push(folder);
-  for (const part of ['app.config.ts', 'package.json', 'scripts', 'assets']) {
+  for (const part of ['app.config.ts', 'brands.ts', 'package.json', 'scripts', 'assets']) {
     cpSync(path.join(root, part), path.join(folder, part), { recursive: true });
   }
   symlinkSync(path.join(root, 'node_modules'), path.join(folder, 'node_modules'));

@@ -1,6 +1,6 @@
 import Constants from 'expo-constants';
+import { brandOf } from '../../brands';
 import { localBackendOrigin } from '../platform/localBackend';
-import { SCHOOL_MAP } from './constants/app';
 
 const settings = (Constants.expoConfig?.extra ?? {}) as Record<SettingName, string>;
 const backend = localBackendOrigin(settings.BACKEND_URL);
@@ -49,18 +49,16 @@ type SettingName =
   | 'SENDBIRD_APP_ID'
   | 'SPLIT_AUTHORIZATIONKEY';
 
-/** What parents call the build's brand. */
-export const schoolName = SCHOOL_MAP[Config.SCHOOL as keyof typeof SCHOOL_MAP]?.name;
+/** What the build's brand has of its own. */
+export const brand = brandOf(Config.SCHOOL);
+export const schoolName = brand.name;
 
 /** The id of the build's brand, sent to the backend as `fkSchool`. */
 export function getSchoolIdByConfig(): number {
-  return { KLO: 1, PVE: 2 }[Config.SCHOOL] ?? 3;
+  return brand.id;
 }
 
-export function getSchoolIdByBundleID(bundleId: string): number {
-  if (bundleId.includes('klo')) return 1;
-  return bundleId.includes('pve') ? 2 : 3;
-}
+export { getSchoolIdByBundleID } from '../../brands';
 
 /** The first label of a development server's address ("dev18"); empty when the backend is no such server. */
 export function developmentServer(): string {

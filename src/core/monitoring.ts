@@ -15,7 +15,7 @@ export function isEnvAllowedForDatadog(): string | null {
 function environmentLabel(): string {
   if (Config.APP_ENV === APP_ENVIRONMENTS.dev) return developmentServer();
   if (Config.APP_ENV === APP_ENVIRONMENTS.stg) return 'stg';
-  return { KLO: 'klo-prod', PVE: 'pve-prod' }[Config.SCHOOL] ?? '';
+  return `${Config.SCHOOL.toLowerCase()}-prod`;
 }
 
 /** The environment that a log context names: a development server by its host, any other by its kind. */

@@ -1,3 +1,5 @@
+import { brands, type BrandCode } from '../../../brands';
+
 /** The kit has a table of its own, `KitConstants`; a few names stand in both with different values ("ALL"). */
 export const AppConstants = {
   // Platform and navigation
@@ -129,7 +131,7 @@ export const AppConstants = {
   SURVEY_BODY: 'survey_body',
 
   // Care journal
-  CARE_JOURNAL_KLO_COLOR: '#CCECD1',
+  CARE_JOURNAL_KLO_COLOR: brands.KLO.careJournalDiscs,
 
   // The capitals are the icons' names, spelled as the icons are.
   MILK_CAPS: 'MILK',
@@ -205,11 +207,7 @@ export const CHILD_ENROLLMENT_STATUS = ['enrolled', 'registered', 'temporary_wit
 export const ERR_UNAUTHORISED_OMNIGATE = 'ERR_UNAUTHORISED_OMNIGATE_ASSOCIATION_DELETED';
 
 /** Display names by brand code. */
-export const SCHOOL_MAP = {
-  KLO: { name: 'Kelora', fullName: 'Kelora' },
-  PVE: { name: 'Pevanne', fullName: 'The Pevanne International Pte Ltd' },
-  DWA: { name: 'The Dawsel', fullName: 'The Dawsel' },
-} as const;
+export const SCHOOL_MAP: Record<BrandCode, { name: string; fullName: string }> = brands;
 
 /** The monitoring environment by environment name. */
 export const DATA_DOG_ENV = [
@@ -219,8 +217,9 @@ export const DATA_DOG_ENV = [
   { env: 'devy', value: 'pve-ov2-sit' },
   { env: 'dev', value: 'klo-ov2-dev' },
   { env: 'dev2', value: 'pve-ov2-dev' },
-  { env: 'klo-prod', value: 'klo-ov2-prod' },
-  { env: 'pve-prod', value: 'pve-ov2-prod' },
+  ...Object.entries(brands).flatMap(([code, { monitoring }]) =>
+    monitoring ? [{ env: `${code.toLowerCase()}-prod`, value: monitoring }] : [],
+  ),
 ];
 
 export const FEATURE_FLAGS = {

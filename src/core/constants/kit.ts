@@ -1,3 +1,5 @@
+import { brands } from '../../../brands';
+
 /** The app has a table of its own, `AppConstants`; a few names stand in both with different values ("ALL"). */
 export const KitConstants = {
   // Platform, device and timing
@@ -85,8 +87,8 @@ export const CARE_JOURNAL_ACTIVITIES = {
   NOTE: 'NOTE',
 } as const;
 
-export const CARE_JOURNAL_KLO_ICON_BG_COLOR = '#CAEEF6';
-export const CARE_JOURNAL_PVE_ICON_BG_COLOR = '#CCECD1';
+export const CARE_JOURNAL_KLO_ICON_BG_COLOR = brands.KLO.staffIconGround;
+export const CARE_JOURNAL_PVE_ICON_BG_COLOR = brands.PVE.staffIconGround;
 export const CARE_JOURNAL_DUE_STATUS_COLOR = '#C80000';
 export const CARE_JOURNAL_UPCOMING_STATUS_COLOR = '#E7AC08';
 export const CARE_JOURNAL_PARENT_COLOR = '#41B2F3';

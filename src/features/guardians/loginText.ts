@@ -1,4 +1,4 @@
-import { AppConstants } from '../../core/constants/app';
+import { brandOfSchool, brands } from '../../../brands';
 import { joinNames } from '../../core/text';
 import type { ChildRelation } from '../../core/types';
 
@@ -26,10 +26,10 @@ export function loginText(
   schoolId: number | false | null,
 ): string {
   const login = `Login ID: ${identificationNo} Password: ${password}`;
-  const brand = Number(schoolId) === 1 ? AppConstants.KLO_ENV_CODE : AppConstants.PVE_ENV_CODE;
+  const { guardianApp } = brandOfSchool(Number(schoolId)) ?? brands.PVE;
   return isResetPassword
     ? `Your password has been reset. You can login to the Guardian App using these details: ${login}. ` +
-        `Please download ${brand} Guardian App to access the check-in / out for my child/children: ${appLink}`
+        `Please download ${guardianApp} Guardian App to access the check-in / out for my child/children: ${appLink}`
     : `You have been registered as Guardian for ${namesOf(relatedChild)}. ` +
         `Download Guardian App to check-in / check-out: ${appLink}. You can login using these details: ${login}`;
 }

@@ -1,5 +1,6 @@
+import { brandOfSchool } from '../../../brands';
 import { AppConstants, DATE_FORMAT_IS, DATE_MONTH_FORMAT, HOME_FEED_TYPES } from '../../core/constants/app';
-import { Config } from '../../core/config';
+import { brand } from '../../core/config';
 import { formatDate } from '../../core/dates';
 import type { ChildRelation } from '../../core/types';
 import type { HomeFeedRequest } from './types';
@@ -14,10 +15,8 @@ export interface HomeFeedFilter {
 
 const { POST, ALBUM, VARNELLE, CHILD_AT_WORK, CHILD_WORK_SAMPLE, RECORD_OF_LEARNING } = HOME_FEED_TYPES;
 
-export const isKLO = Config.SCHOOL === AppConstants.KLO_ENV_CODE;
-
 export const defaultFilter: HomeFeedFilter = {
-  activityType: [POST, ALBUM, isKLO ? RECORD_OF_LEARNING : VARNELLE],
+  activityType: [POST, ALBUM, brand.learningRecords],
   fromDate: '',
   toDate: '',
 };
@@ -54,9 +53,11 @@ export function feedRequestFor(
   };
 }
 
-/** Only one brand took observations over from a former system, and they are found by date. */
+/** A brand may have taken observations over from a former system; they are found by date. */
 export const asksForMigrated = ({ schoolId, dataTypeList, startDate, endDate }: HomeFeedRequest): boolean =>
-  schoolId === AppConstants.PVE_ENV_ID && dataTypeList.includes(VARNELLE) && !!(startDate || endDate);
+  !!brandOfSchool(schoolId)?.hasMigratedRecords &&
+  dataTypeList.includes(VARNELLE) &&
+  !!(startDate || endDate);
 
 /** The child and the filter behind a list of posts: those of another are never shown in its place. */
 export const ownerOf = ({ childIdList, dataTypeList, startDate, endDate }: FeedQuestion) => ({

@@ -1,15 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { Config } from '../../../core/config';
+import { brand } from '../../../core/config';
 import { t } from '../../../i18n/t';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { Blocks, Cones, Crane, Dots, Stripes, ToolBox } from './MaintenancePictures';
 
 const CHINESE = '网站维修中';
-
-export default function Maintenance() {
-  return Config.SCHOOL === 'KLO' ? <KLOMaintenance /> : <PVEMaintenance />;
-}
 
 const KLOMaintenance = () => (
   <View style={styles.page}>
@@ -36,6 +32,10 @@ const PVEMaintenance = () => (
     <Message />
   </View>
 );
+
+const pages = { crane: KLOMaintenance, toolBox: PVEMaintenance };
+
+export default pages[brand.maintenance];
 
 const Headings = ({ lines, fontFamily }: { lines: string[]; fontFamily: string }) => (
   <View role="heading" style={styles.headings}>

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { brand } from '../../../core/config';
 import { CardPage } from '../../../frame/CardPage';
 import { t } from '../../../i18n/t';
 import { FAB } from '../../../kit/buttons/FAB';
@@ -7,7 +8,6 @@ import { CalendarButton } from '../../../kit/calendar/CalendarButton';
 import { goBack } from '../../../kit/NavigationUtils';
 import { TabHeader } from '../../../kit/tabs/TabHeader';
 import { baseStylesV2 } from '../../../kit/theme';
-import { isKLO } from '../careJournalColours';
 import { useCareJournal, TAB } from './useCareJournal';
 import { Requests } from './Requests';
 import { RoutineCare } from './RoutineCare';
@@ -47,7 +47,11 @@ export default function CareJournal() {
       {isRoutineCare ? <RoutineCare page={page} /> : <Requests {...page.requests} />}
       {isRoutineCare && page.isToday && (
         <View>
-          <FAB addAction={page.toggleModal} disableBtn={page.isAllRecorded} isKLO={isKLO} />
+          <FAB
+            addAction={page.toggleModal}
+            disableBtn={page.isAllRecorded}
+            isKLO={brand.paleButton === 'orange'}
+          />
         </View>
       )}
     </CardPage>

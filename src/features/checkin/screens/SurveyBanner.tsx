@@ -1,4 +1,4 @@
-import { Config } from '../../../core/config';
+import { brand } from '../../../core/config';
 import { AppConstants } from '../../../core/constants/app';
 import { getConfigValue } from '../../../core/utils';
 import { t } from '../../../i18n/t';
@@ -9,12 +9,7 @@ import { useAppSelector } from '../../../state/store';
 import { isOver } from '../../survey/surveyRules';
 import { isLastDay } from '../../survey/surveyTexts';
 
-const looks: Record<string, { backgroundColor: string; color?: string }> = {
-  DWA: { backgroundColor: '#f5ece2' },
-  PVE: { backgroundColor: '#FDB93F', color: '#303030' },
-  KLO: { backgroundColor: '#FCD20A', color: '#303030' },
-};
-const { backgroundColor, color = baseStyles.ceramicGrey } = looks[Config.SCHOOL] ?? looks.DWA;
+const { background, text: color = baseStyles.ceramicGrey, alwaysRuns } = brand.surveyBanner;
 
 /** Keeps the rounds of a running text apart. */
 const GAP = ' '.repeat(19);
@@ -31,8 +26,8 @@ export function SurveyBanner({ onPress }: { onPress: () => void }) {
     <CustomToastMessage
       toastMessage={text + GAP}
       navigationTo={onPress}
-      enableMarquee={isLast || Config.SCHOOL === 'KLO'}
-      customTooltipStyle={{ backgroundColor }}
+      enableMarquee={isLast || alwaysRuns}
+      customTooltipStyle={{ backgroundColor: background }}
       customTooltipTextStyle={{ color }}
       tooltipIcon={<Icon set="community" name="chevron-right" size={30} color={color} />}
     />

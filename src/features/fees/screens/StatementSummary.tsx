@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { Config } from '../../../core/config';
-import { AppConstants } from '../../../core/constants/app';
+import { brand } from '../../../core/config';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
@@ -147,14 +146,11 @@ function PaymentStatus({ status = '' }: { status?: string }) {
       </Touch>
     );
   }
-  const isSecondBrand = Config.SCHOOL === AppConstants.PVE_ENV_CODE;
   return (
     <>
       <View style={styles.status}>{words}</View>
       {status === SOA_CONSTANTS.PENDING && (
-        <StyledText style={styles.advice}>
-          {t(`statementOfAccounts.${isSecondBrand ? 'paymentSubStatusPVE' : 'paymentSubStatusKLO'}`)}
-        </StyledText>
+        <StyledText style={styles.advice}>{t(`statementOfAccounts.${brand.paymentAdvice}`)}</StyledText>
       )}
     </>
   );

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { brand } from '../../../core/config';
 import { DATE_MONTH_FORMAT, HOME_FEED_TYPES } from '../../../core/constants/app';
 import { colorOpacity } from '../../../core/text';
 import { t } from '../../../i18n/t';
@@ -9,13 +10,12 @@ import { DateTimePicker } from '../../../kit/calendar/DateTimePicker';
 import { CheckboxGrid } from '../../../kit/forms/CheckboxGrid';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2, SharedConfig } from '../../../kit/theme';
-import { isKLO } from '../feedRequest';
 import { boundsBy, useActivityFilter, type HomeFilterProps } from './useActivityFilter';
 
 const activityTypes = () => [
   { item: HOME_FEED_TYPES.POST, label: t('common.postCaps') },
   { item: HOME_FEED_TYPES.ALBUM, label: t('common.albumCaps') },
-  isKLO
+  brand.learningRecords === HOME_FEED_TYPES.RECORD_OF_LEARNING
     ? { item: HOME_FEED_TYPES.RECORD_OF_LEARNING, label: t('common.recordOfLearningAndDevelopment') }
     : { item: HOME_FEED_TYPES.VARNELLE, label: t('common.observationCaps') },
 ];

@@ -1,10 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Config } from '../../../core/config';
+import { brand } from '../../../core/config';
 import {
   CARE_JOURNAL_ACTIVITIES,
   CARE_JOURNAL_DUE_STATUS_COLOR,
-  CARE_JOURNAL_KLO_ICON_BG_COLOR,
-  CARE_JOURNAL_PVE_ICON_BG_COLOR,
   CARE_JOURNAL_STATUS,
   CARE_JOURNAL_UPCOMING_STATUS_COLOR,
 } from '../../../core/constants/kit';
@@ -16,7 +14,6 @@ const dots = {
   [CARE_JOURNAL_STATUS.DUE]: CARE_JOURNAL_DUE_STATUS_COLOR,
   [CARE_JOURNAL_STATUS.UPCOMING]: CARE_JOURNAL_UPCOMING_STATUS_COLOR,
 };
-const ground = Config.SCHOOL === 'PVE' ? CARE_JOURNAL_PVE_ICON_BG_COLOR : CARE_JOURNAL_KLO_ICON_BG_COLOR;
 
 export interface ChildCareActivitiesIconsProps {
   milkStatus?: string;
@@ -40,7 +37,7 @@ export function ChildCareActivitiesIcons({ isSelected, ...props }: ChildCareActi
       {Object.values(CARE_JOURNAL_ACTIVITIES).map(name => (
         <View key={name} style={name === isSelected && styles.selected}>
           <StatusDot status={statuses[name] ?? ''} colors={dots} />
-          <CareJournalIconList iconName={name} iconColor={ground} />
+          <CareJournalIconList iconName={name} iconColor={brand.staffIconGround} />
         </View>
       ))}
     </View>
