@@ -1,8 +1,7 @@
 import type { ExpoConfig } from 'expo/config';
-import { require as load } from 'tsx/cjs/api';
-
-// Expo compiles this file alone, not what it imports.
-const { brandOf, getSchoolIdByBundleID } = load('./brands.ts', __filename) as typeof import('./brands');
+// Expo compiles this file alone; this compiles what it imports.
+import 'tsx/cjs';
+import { brandOf, getSchoolIdByBundleID } from './brands';
 
 /**
  * Every setting that makes one build differ from another. Each can be given in the environment under its own
