@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Config } from '../../../core/config';
-import { SCHOOL_MAP } from '../../../core/constants/app';
+import { brand } from '../../../core/config';
 import { joinNames } from '../../../core/text';
 import { t } from '../../../i18n/t';
 import { RadioButton } from '../../../kit/base/RadioButton';
@@ -29,7 +28,7 @@ export function CdaForm({ form, child }: Props) {
   const isBegun = isCdaBegun(form.entries);
   const missing = (value: unknown) => (isBegun && !value ? t('common.required') : undefined);
   const childName = joinNames(child?.firstname, child?.lastname);
-  const school = SCHOOL_MAP[Config.SCHOOL as keyof typeof SCHOOL_MAP]?.fullName ?? '';
+  const school = brand.fullName;
   return (
     <>
       <FormBox
