@@ -413,6 +413,28 @@ test('what was typed about one child never goes with another', async ({ page, si
   expect(sent).toEqual([['Came by bus', 2]]);
 });
 
+test('a photo whose address cannot be had keeps no family at the door', async ({
+  page,
+  signIn,
+  holdCode,
+  backend,
+}) => {
+  const ann = {
+    ...{ ID: 1, firstname: 'Ann', lastname: 'Tan', imageKey: 'ann.jpg', imageKeyPresignedURL: null },
+    currentLevel: { ID: 3, fkCentre: 12 },
+    childRelations: { data: [{ ID: 1, parent: { ID: 1101 } }] },
+    checkInOuts: { data: [] },
+  };
+  const errors = [{ message: 'No address for ann.jpg' }];
+  const body = { data: { findAllChildrenByParent: { data: [ann] } }, errors };
+  await backend.control('data', { flags: { ms_attendance_parent_disabled: 'on' } }, 'PATCH');
+  await backend.control('faults', { match: 'findAllChildrenByParent', status: 200, body, times: 100 });
+  await holdCode(CENTRE_12);
+  await signIn();
+  await scanFor(page, 'Check-In 登入');
+  await expect(page.getByText('Check-In Successful')).toBeVisible();
+});
+
 test('a sign-in that ran out while the app lay open holds nobody up at the door', async ({
   page,
   signIn,

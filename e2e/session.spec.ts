@@ -127,16 +127,16 @@ test('whose child is away or yet to come starts at the menu, without tabs', asyn
   }
 });
 
-test('a parent who signs in over an ended session is never taken for the former one', async ({
+test('an ended session leaves nothing of its parent, for whom nobody else is taken', async ({
   page,
   signIn,
   backend,
 }) => {
   await endSessionOfParent({ page, signIn, backend });
+  const stored = await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
+  expect(stored).not.toMatch(/parent@example\.com|sandpit|Ann/);
   await fillSignIn(page, 'unlinked@example.com', 'sandpit');
   await expect(page.getByText('Jun Tan', { exact: true })).toBeVisible();
-  const stored = () => page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
-  await expect.poll(async () => (await stored()).includes('parent@example.com')).toBe(false);
 
   await backend.endTokens();
   await page.reload();

@@ -50,7 +50,7 @@ test.each([
     expect([result, banners.length]).toEqual([undefined, 1]);
     const { context } = globalThis.__monitoring!.at(-1) as any;
     expect(context).toMatchObject({ functionName: `${form}GetBills`, module: 'fees' });
-    expect(JSON.stringify(context.extraData)).not.toContain('123-9');
+    expect(JSON.stringify(context)).not.toContain('123-9');
   },
 );
 
@@ -81,11 +81,38 @@ test.each(['on', 'off'])(
   },
 );
 
-test('a quiet failure of the service is only logged; errors in an answer are one too', async () => {
+test('a quiet failure of the service is only logged', async () => {
   answers = [{ status: 404, body: {} }];
   expect(await asked('off', true)).toEqual({ result: undefined, banners: [] });
-  answers = [{ status: 200, body: { data: { bills: [] }, errors: [{ message: 'broken' }] } }];
-  expect((await asked('on')).result).toBeUndefined();
+});
+
+describe('errors beside the data', () => {
+  const errors = [{ message: 'No address for a photo' }];
+  const photo = { ID: 1, photo: null };
+
+  test.each([
+    ['a photo', [photo], [{ ID: 1 }]],
+    ['the list', null, undefined],
+    ['the records of the list', { totalCount: 3, data: [null] }, undefined],
+  ])('without %s', async (_, bills, result) => {
+    answers = [{ status: 200, body: { data: { bills }, errors } }];
+    expect(await asked('on')).toEqual({ result, banners: [errors[0].message] });
+  });
+
+  test('what came is used when the next try is lost', async () => {
+    answers = [
+      { status: 200, body: { data: { bills: [photo] }, errors } },
+      { status: 502, body: {} },
+    ];
+    expect((await asked('on')).result).toEqual([{ ID: 1 }]);
+  });
+
+  test('a question that needs all of it fails', async () => {
+    answers = [{ status: 200, body: { data: { bills: [photo] }, errors } }];
+    const read = ({ bills }: { bills: object[] }, isPartial: boolean) => (isPartial ? undefined : bills);
+    const ask = { name: 'GetBills', query: '{ bills }', read };
+    expect(await askGraphQL(jest.fn() as any, ask)).toBeUndefined();
+  });
 });
 
 const GENERAL = 'There is an error. Please try again.';

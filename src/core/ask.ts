@@ -1,7 +1,7 @@
 import { extraWithEnv, isMistake, showErrorMessage, ShowErrorWithLog } from './errors';
 import { orFindOut } from './findOut';
 import { runEitherForm } from './flags';
-import { graphQLQueryOrMutation, raised, type GraphQLRequest } from './graphql';
+import { graphQLQueryOrMutation, isEmpty, raised, type GraphQLRequest } from './graphql';
 import { SessionEnded } from './session';
 import { getAuthToken } from './storage';
 import type { Dispatch } from './types';
@@ -11,7 +11,7 @@ interface About<Result> {
   name: string;
   /** The part of the app that it belongs to, for the log. */
   module?: string;
-  /** Names of members, at any depth of what is sent, whose numbers must never be logged. Texts never are. */
+  /** Names of members, at any depth of what is sent, that must never be logged; `masked` knows passwords and tokens. */
   secrets?: string[];
   /**
    * For a change: asks the backend whether it was made, when its reply is lost, and answers what that would have said;
@@ -38,8 +38,12 @@ interface GraphQLForm<Result> extends Pick<
   query?: string;
   mutation?: string;
   variables?: object;
-  /** Takes out of the answer what the caller wants. The compiler holds it to say what it reads. */
-  read: (data: never) => Result;
+  /**
+   * Takes out of the answer what the caller wants. The compiler holds it to say what it reads. With `isPartial` the
+   * backend tells of errors beside the data: what is missing may exist all the same. Where that would mislead the
+   * parent, nothing is the answer, and the request has failed.
+   */
+  read: (data: never, isPartial: boolean) => Result | undefined;
 }
 
 interface ServiceForm<Result> {
@@ -153,8 +157,13 @@ async function answerOf<Result>(dispatch: Dispatch, ask: About<Result> & GraphQL
   if (result === false) throw new Unavailable();
   // A sign-on that was taken back: the parent is being signed out.
   if (!result) throw new SessionEnded();
-  if (result.errors?.length) throw raised(result);
-  return read(result.data as never);
+  const { data, errors } = result;
+  if (!errors?.length) return read(data as never, false);
+  const found = isEmpty(data) ? undefined : read(data as never, true);
+  if (found === undefined) throw raised(result);
+  // Nothing has failed that a feature has words for.
+  await report(dispatch, { ...ask, explain: undefined, alert: undefined }, raised(result));
+  return found;
 }
 
 const paramsOf = ({ query, mutation, variables }: GraphQLForm<unknown>) => ({

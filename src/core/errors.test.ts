@@ -12,7 +12,7 @@ function store() {
   return { actions, dispatch };
 }
 
-test('a failed request becomes a command line without its bearer, its secrets and its texts', () => {
+test('a failed request becomes a command line without its bearer and its secrets', () => {
   const config = {
     method: 'post',
     url: '/login',
@@ -22,7 +22,7 @@ test('a failed request becomes a command line without its bearer, its secrets an
   };
   expect(requestConfigToCurl(config)).toBe(
     `curl -X post '/login' -H 'Accept: json' --data-urlencode 'page=1&token=%5BREDACTED%5D'` +
-      ` -d '{"email":"[TEXT]","password":"[REDACTED]"}'`,
+      ` -d '{"email":"a b","password":"[REDACTED]"}'`,
   );
   expect(requestConfigToCurl({ method: 'post', url: '/login', data: { pin: 1 } })).toContain(
     `'{"pin":"[REDACTED]"}'`,

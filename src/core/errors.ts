@@ -67,14 +67,14 @@ interface RequestConfig {
 }
 
 /** A failed request as a command line that may be logged. */
-export function requestConfigToCurl(config: RequestConfig = {}): string {
+export function requestConfigToCurl(config: RequestConfig = {}, secrets?: string[]): string {
   if (!config || Object.keys(config).length === 0) return '';
   const { method, url, headers, params, data } = config;
   const parts = [`curl -X ${method} '${url}'`];
   for (const [name, value] of Object.entries(headers ?? {})) {
     if (name.toLowerCase() !== 'authorization') parts.push(`-H '${name}: ${value}'`);
   }
-  const sent = masked({ params, data });
+  const sent = masked({ params, data }, secrets);
   if (params) parts.push(`--data-urlencode '${new URLSearchParams(sent.params)}'`);
   if (data) parts.push(`-d '${typeof data === 'string' ? sent.data : JSON.stringify(sent.data)}'`);
   return parts.join(' ');
@@ -161,7 +161,7 @@ export function ShowErrorWithLog(
     module,
     functionName,
     fileName,
-    curl: requestConfigToCurl(config),
+    curl: requestConfigToCurl(config, e?.secrets),
     resp: config.response ?? {},
     req: { headers: config.headers ?? {}, url: config.url, method: config.method },
   };

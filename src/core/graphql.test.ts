@@ -27,7 +27,7 @@ const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 const sent: Sent[] = [];
 const actions: { type: string; payload?: any }[] = [];
 const navigate = jest.fn();
-const tellSessionEnded = jest.fn();
+const endSession = jest.fn();
 const signOut = jest.fn(async () => {});
 let backend: (request: Sent) => Answer | Promise<Answer>;
 let login: (request: Sent) => Answer | Promise<Answer>;
@@ -55,7 +55,7 @@ beforeEach(async () => {
   await clearAll();
   await setAuthToken('old');
   await setLogCred({ userMail: 'mei@example.com', userPass: 'sandpit' });
-  register({ navigate, signOutUser: () => signOut, tellSessionEnded, loginQuery: 'LOGIN' });
+  register({ navigate, signOutUser: () => signOut, endSession, loginQuery: 'LOGIN' });
   jest.clearAllMocks();
   sent.length = actions.length = 0;
   login = () => ({ body: { data: { login: 'new' } } });
@@ -110,13 +110,28 @@ test.each<[string, () => unknown, string | null, told?: number]>([
   for (const outcome of await Promise.all(calls)) expect(outcome).toBeInstanceOf(SessionEnded);
   expect(await getAuthToken()).toBe(token);
   expect(banners()).toEqual([]);
-  expect(tellSessionEnded).toHaveBeenCalledTimes(told);
+  expect(endSession).toHaveBeenCalledTimes(told);
 });
 
-test('a login that cannot be reached sends nobody to the door', async () => {
-  login = () => Promise.reject(new Error('offline'));
-  await expect(ask()).rejects.toThrow('Network error: Network request failed');
-  expect(tellSessionEnded).not.toHaveBeenCalled();
+test.each([
+  ['a role', refused('insufficient role to access this endpoint')],
+  ['a request', { status: 422, body: {} }],
+])('the refusal of %s ends no session that only the parent can renew', async (_, answer) => {
+  await setLogCred(null as any);
+  backend = () => answer;
+  const outcome = await ask().catch(e => e);
+  expect(outcome).not.toBeInstanceOf(SessionEnded);
+  expect([await getAuthToken(), banners().length]).toEqual(['old', 1]);
+  expect(endSession).not.toHaveBeenCalled();
+});
+
+test.each<[string, () => Answer | Promise<Answer>, string]>([
+  ['cannot be reached', () => Promise.reject(new Error('offline')), 'Network request failed'],
+  ['answers nothing', () => ({ body: { data: { login: null } } }), 'Unexpected end of JSON input'],
+])('a login that %s sends nobody to the door', async (_, answer, message) => {
+  login = answer;
+  await expect(ask()).rejects.toThrow(`Network error: ${message}`);
+  expect(endSession).not.toHaveBeenCalled();
   login = () => ({ body: { data: { login: 'new' } } });
   expect(await ask()).toEqual({ data: { ok: true } });
 });

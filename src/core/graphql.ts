@@ -8,7 +8,7 @@ import { isSuccess, isUnclear, refusedWith, send, UNREADABLE_REPLY, type HttpReq
 import { masked } from './mask';
 import { registered } from './registry';
 import { followSession, session, SessionEnded, watchSession } from './session';
-import { getAuthToken, getLogCred, removeAuthToken, setAuthToken } from './storage';
+import { AS_KEYS, getAuthToken, getLogCred, removeAuthToken, removeItem, setAuthToken } from './storage';
 import type { Dispatch, GraphQLError, GraphQLFailure, GraphQLResult } from './types';
 
 export interface GraphQLRequest {
@@ -33,7 +33,7 @@ export interface GraphQLRequest {
   timeout?: number;
   /** As in `HttpRequest`. */
   nulls?: string[];
-  /** Names of variables, at any depth, whose numbers must never be logged. Texts never are. */
+  /** Names of variables, at any depth, that must never be logged. */
   secrets?: string[];
 }
 
@@ -127,13 +127,23 @@ export async function request(
 export const raised = ({ errors = [] }: GraphQLResult) =>
   new Failure(errors.map(({ message }) => message).join('\n'), errors);
 
+/** Holds no more than counts, and lists that have lost their records. */
+export const isEmpty = (answer: unknown): boolean =>
+  typeof answer === 'object'
+    ? Object.entries(answer ?? {}).every(([name, part]) => name === 'totalCount' || isEmpty(part))
+    : answer === undefined;
+
 const isDown = ({ networkError }: Failure) =>
   networkError?.statusCode === AppConstants.SERVER_ERROR_STATUS_CODE ||
   networkError?.statusCode === AppConstants.SERVICE_UNAVAILABLE_STATUS_CODE;
 
 const MOST_REPEATS = 3;
-const REFUSAL =
-  /status code (401|422)|unauthorized|invalid or expired token|insufficient role to access this endpoint/;
+const REFUSED_TOKEN = /status code 401|unauthorized|invalid or expired token/;
+/** A new token may mend these, but they don't say that the old one is over. */
+const REFUSED_REQUEST = /status code 422|insufficient role to access this endpoint/;
+
+const isWorthNewToken = async ({ message }: Failure): Promise<boolean> =>
+  REFUSED_TOKEN.test(message) || (REFUSED_REQUEST.test(message) && Boolean(await getLogCred()));
 
 /**
  * Asks the backend. A query with the bearer returns the server's errors in its result; a mutation, and every call
@@ -156,6 +166,7 @@ async function ask(options: GraphQLRequest): Promise<GraphQLResult | Unavailable
   const stopIfOver = ofSession ? watchSession() : () => {};
   const { timeout: patience = PATIENCE } = options;
   const end = Date.now() + patience;
+  let partial: GraphQLResult | undefined;
   for (let repeats = 0; ; repeats++) {
     const token = auth ? await getAuthToken() : null;
     stopIfOver();
@@ -164,15 +175,18 @@ async function ask(options: GraphQLRequest): Promise<GraphQLResult | Unavailable
     const answer = await request({ ...options, timeout }, token);
     stopIfOver();
 
+    // What came with errors is better than nothing, when asking again brings none.
+    if (partial?.errors && answer instanceof Failure) return giveUp(partial, partial.errors, options);
     const result = answer instanceof Failure ? undefined : answer;
     if (result && !result.errors?.length) return result;
     const failure = answer instanceof Failure ? answer : raised(answer);
     if (isDown(failure)) return goToMaintenance();
 
     const staysInResult = result?.errors && query && auth;
+    if (staysInResult && !isEmpty(result.data)) partial = result;
     const isSignedIn = Boolean(await getAuthToken());
     // Who refuses a token has done nothing yet: that alone makes even a change worth another try.
-    const isRefused = auth && (staysInResult || isSignedIn) && REFUSAL.test(failure.message);
+    const isRefused = auth && (staysInResult || isSignedIn) && (await isWorthNewToken(failure));
     if (repeats < MOST_REPEATS && Date.now() < end && (isRefused || (staysInResult && !isChange(params)))) {
       const unanswered = isRefused && (await refreshToken(token).catch(onlyFailures));
       if (!unanswered) continue;
@@ -269,16 +283,18 @@ async function renewToken(): Promise<void> {
   if (tokens !== session.tokens) return;
 
   const outcome = answer instanceof Failure || !answer.errors?.length ? answer : raised(answer);
-  const token = outcome instanceof Failure ? null : outcome.data?.login;
-  const error = outcome instanceof Failure ? outcome.message : '';
-  firebaseLogEvent(Boolean(token), userMail, error).catch(() => {});
+  const token = outcome instanceof Failure ? undefined : outcome.data?.login;
+  const failure = outcome instanceof Failure ? outcome : new Failure(UNREADABLE_REPLY, [], {});
+  firebaseLogEvent(Boolean(token), userMail, token ? '' : failure.message).catch(() => {});
   if (token) return setAuthToken(token);
   // The refused token stays: the next call finds out whether the backend is back.
-  if (outcome instanceof Failure && outcome.isUnclear) throw outcome;
-  await removeAuthToken();
+  if (failure.isUnclear) throw failure;
   if (held) {
+    // Whoever asks while the parent is being signed out need not try the refused password again.
+    const forgotten = [removeAuthToken(), removeItem(AS_KEYS.USER_CREDENTIAL_KEY)];
     session.signOuts++;
-    registered.tellSessionEnded();
+    registered.endSession();
+    await Promise.all(forgotten);
   }
   throw new SessionEnded();
 }

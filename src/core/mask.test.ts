@@ -20,29 +20,6 @@ test('leaves the rest, and the original, alone', () => {
   expect(context.variables.password).toBe('x');
 });
 
-test('of what was sent only numbers, flags and the document stay', () => {
-  const query = 'query childStates($date: Datetime!) { getChildrenStates(date: $date) { childId } }';
-  const private_ = { phoneNumber: '91234567', remarks: 'mutation for Ann', to: ['Mei'], search: '[Ann' };
-  const sent = { idChildren: [1, 2], isManual: true, none: null, ...private_ };
-  const context = {
-    module: 'check_in',
-    extraData: { env: 'dev', level: 'error', query, ...sent },
-    config: { url: '/add', data: JSON.stringify(sent), params: sent },
-  };
-  const { module, extraData, config } = masked(context);
-  const left = { idChildren: [1, 2], isManual: true, none: null };
-  const gone = { phoneNumber: '[TEXT]', remarks: '[TEXT]', to: ['[TEXT]'], search: '[TEXT]' };
-  expect({ module, extraData }).toEqual({
-    module: 'check_in',
-    extraData: { env: 'dev', level: 'error', query, ...left, ...gone },
-  });
-  expect([config.url, JSON.parse(config.data), config.params]).toEqual([
-    '/add',
-    { ...left, ...gone },
-    { ...left, ...gone },
-  ]);
-});
-
 test('a raised request error is logged without its bearer and without the password of its body', () => {
   const failure: any = new Error('Request failed');
   failure.config = { headers: { authorization: 'Bearer abc' }, data: '{"email":"a","password":"hush"}' };

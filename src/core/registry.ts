@@ -8,8 +8,8 @@ export const registered = {
   /** Follows a link into the app, for one of `children` if it concerns them; says whether it names a screen. */
   openLink: async (_link: string, _children?: number[]): Promise<boolean> => false,
   signOutUser: (): Thunk<Promise<void>> => async () => {},
-  /** The parent has to sign in again, and reads why. */
-  tellSessionEnded: (): void => {},
+  /** The backend has ended the session: the parent is signed out, and reads why. */
+  endSession: (): void => {},
   /** Asks when the children came and left on a day. */
   getChildStates:
     (_request: { childIds: number[]; date: string }): Thunk<unknown> =>

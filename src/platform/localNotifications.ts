@@ -53,4 +53,6 @@ export async function getStartNotification(): Promise<{ id: string; data: any } 
   return start && { id: start.notification.id ?? '', data: unpack(start.notification.data) };
 }
 
+export const clearNotifications = (): Promise<void> => notifee.cancelAllNotifications();
+
 export const cancelNotification = (id: string): Promise<void> => notifee.cancelNotification(id);

@@ -52,6 +52,9 @@ export function onNotificationPress(press: Listener): () => void {
 /** A page never starts from one: they go with it. */
 export const getStartNotification = async (): Promise<{ id: string; data: any } | null> => null;
 
+export const clearNotifications = async (): Promise<void> =>
+  void (await Promise.all([...strips.keys()].map(cancelNotification)));
+
 export async function cancelNotification(id: string): Promise<void> {
   strips.get(id)?.remove();
   strips.delete(id);

@@ -32,9 +32,17 @@ export const recordLine = (
   context: Record<string, unknown>,
 ) => void tell(({ DdLogs }) => DdLogs[level](message, context));
 
+/** What stands behind the question mark opens stored files, and names whom a request is about. */
+function reportBareAddresses({ DdRum }: Sdk) {
+  const start = DdRum.startResource;
+  DdRum.startResource = (key, method, url, ...rest) => start(key, method, url.split('?')[0], ...rest);
+}
+
 export const startMonitoring = ({ clientToken, applicationId, env, version, service }: MonitoringSettings) =>
-  tell(({ CoreConfiguration, DdSdkReactNative, TrackingConsent }) =>
-    DdSdkReactNative.initialize(
+  tell(sdk => {
+    const { CoreConfiguration, DdSdkReactNative, TrackingConsent } = sdk;
+    reportBareAddresses(sdk);
+    return DdSdkReactNative.initialize(
       new CoreConfiguration(clientToken, env, TrackingConsent.GRANTED, {
         site: 'EU1',
         service,
@@ -45,14 +53,15 @@ export const startMonitoring = ({ clientToken, applicationId, env, version, serv
           trackInteractions: true,
           // A label names the child or the person whose row is pressed.
           useAccessibilityLabel: false,
+          // React Native's `fetch` is among them, since it is made of what this watches; see metro.config.js.
           trackResources: true,
           trackErrors: true,
           nativeCrashReportEnabled: true,
           sessionSampleRate: 100,
         },
       }),
-    ),
-  );
+    );
+  });
 
 export const setMonitoringContext = (userId: string, context: Record<string, unknown>) =>
   void tell(({ DdSdkReactNative }) =>

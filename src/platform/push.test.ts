@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { askForPush, isPushAllowed, onPush, onPushOpened } from './push';
+import { askForPush, forgetPushTokens, getPushToken, isPushAllowed, onPush, onPushOpened } from './push';
 
 jest.unmock('./push');
 
@@ -10,6 +10,7 @@ const mockPhone = {
   isAllowed: false,
   wasAsked: false,
   lastResponse: null as object | null,
+  tokens: ['first', 'second'],
   firebase: {} as Record<string, Listener>,
   apple: {} as Record<string, Listener>,
 };
@@ -20,6 +21,11 @@ jest.mock('@react-native-firebase/messaging', () => ({
   // On Android Firebase answers "authorized" and asks nobody.
   requestPermission: async () => 1,
   hasPermission: async () => 1,
+  getToken: async () => mockPhone.tokens[0],
+  // On a poor network nothing may come back, though it was done.
+  deleteToken: () => new Promise(() => setTimeout(() => mockPhone.tokens.shift(), 5000)),
+  registerDeviceForRemoteMessages: async () => {},
+  unregisterDeviceForRemoteMessages: async () => {},
   onMessage: (_: unknown, hear: Listener) => ((mockPhone.firebase.arrived = hear), () => {}),
   onNotificationOpenedApp: (_: unknown, hear: Listener) => ((mockPhone.firebase.tapped = hear), () => {}),
 }));
@@ -65,6 +71,16 @@ test('the parent is asked for leave to notify', async () => {
   await askForPush();
   expect(mockPhone.wasAsked).toBe(true);
   expect(await isPushAllowed()).toBe(true);
+});
+
+test('the next parent gets no token that the phone is about to give up', async () => {
+  jest.useFakeTimers();
+  expect(await getPushToken()).toBe('first');
+  forgetPushTokens();
+  const next = getPushToken();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await next).toBe('second');
+  jest.useRealTimers();
 });
 
 test('an iPhone tells of the chat’s messages too, and of each message once', async () => {

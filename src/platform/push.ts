@@ -1,13 +1,16 @@
 import { getApp } from '@react-native-firebase/app';
 import {
+  deleteToken,
   getAPNSToken,
   getInitialNotification,
   getMessaging,
   getToken,
   onMessage,
   onNotificationOpenedApp,
+  onTokenRefresh,
   registerDeviceForRemoteMessages,
   setBackgroundMessageHandler,
+  unregisterDeviceForRemoteMessages,
 } from '@react-native-firebase/messaging';
 import notifee, { AuthorizationStatus } from 'react-native-notify-kit';
 import { onApplePush, onApplePushOpened } from './applePush';
@@ -16,7 +19,28 @@ import type { PushMessageData } from './pushTypes';
 // A local build has no Firebase project: every call then fails, and its caller goes on without push.
 const messaging = () => getMessaging(getApp());
 
-export const registerForPush = async () => registerDeviceForRemoteMessages(messaging());
+/** In milliseconds; a phone without a network may never say that it has given up its tokens. */
+const FORGETTING = 10_000;
+let forgotten: Promise<unknown> | undefined;
+
+/** The phone gives up its tokens: whatever the backend was told, nothing that is sent to them arrives any more. */
+export function forgetPushTokens(): void {
+  const steps = [deleteToken, unregisterDeviceForRemoteMessages].map(async forget => forget(messaging()));
+  const limit = new Promise(resolve => setTimeout(resolve, FORGETTING));
+  forgotten = Promise.race([Promise.allSettled(steps), limit]);
+}
+
+let registering: Promise<void> | undefined;
+
+async function register() {
+  // Or the next parent's tokens would be given up with the former one's.
+  await forgotten;
+  await registerDeviceForRemoteMessages(messaging());
+}
+
+/** An iPhone gives a call up for the next one, so all who wait share one. */
+export const registerForPush = (): Promise<void> =>
+  (registering ??= register().finally(() => (registering = undefined)));
 
 export const isPushAllowed = async () =>
   (await notifee.getNotificationSettings()).authorizationStatus >= AuthorizationStatus.AUTHORIZED;
@@ -24,9 +48,15 @@ export const isPushAllowed = async () =>
 /** Android asks from its release 13 on; Firebase's own request answers there without asking anybody. */
 export const askForPush = async () => void (await notifee.requestPermission());
 
-export const getPushToken = async (): Promise<string> => (await getToken(messaging())) ?? '';
+export async function getPushToken(): Promise<string> {
+  await registerForPush();
+  return (await getToken(messaging())) ?? '';
+}
 
-export const getApnsToken = async (): Promise<string> => (await getAPNSToken(messaging())) ?? '';
+export async function getApnsToken(): Promise<string> {
+  await registerForPush();
+  return (await getAPNSToken(messaging())) ?? '';
+}
 
 type Listener = (message: PushMessageData) => void;
 
@@ -44,6 +74,10 @@ const both = (first: () => void, second: () => void) => () => {
   first();
   second();
 };
+
+/** Calls `hear` with each token that takes the place of the last one; answers how to stop. */
+export const onNewPushToken = (hear: (token: string) => void) =>
+  listening(() => onTokenRefresh(messaging(), hear));
 
 /** Calls `hear` for each message that arrives while the app is on screen; answers how to stop. */
 export const onPush = (hear: Listener) =>

@@ -7,6 +7,8 @@ export const isPushAllowed = async () => false;
 export const askForPush = async () => {};
 export const getPushToken = async () => '';
 export const getApnsToken = async () => '';
+export const forgetPushTokens = () => {};
+export const onNewPushToken = (_hear: (token: string) => void) => () => {};
 
 type Listener = (message: PushMessageData) => unknown;
 type Way = 'foreground' | 'background' | 'opened';

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { AppState } from 'react-native';
+import { onNewChatToken } from '../features/chat/actions/chatDevice';
 import { countUnread, registerChatPush } from '../features/chat/actions/chatPush';
 import { useAppDispatch, useAppSelector } from '../state/store';
 
@@ -10,10 +11,11 @@ export default function ChatWatch() {
   const children = useAppSelector(state => state.childList.length);
 
   // What fails is tried again the next time the app comes to the front.
-  const register = useEffectEvent(() => {
-    if (userId && children) void dispatch(registerChatPush()).catch(() => {});
+  const register = useEffectEvent((hasNewToken?: boolean) => {
+    if (userId && children) void dispatch(registerChatPush(hasNewToken)).catch(() => {});
   });
   useEffect(() => register(), [userId, children]);
+  useEffect(() => onNewChatToken(() => register(true)), []);
   useEffect(() => {
     const subscription = AppState.addEventListener('change', state => {
       if (state === 'active') register();

@@ -1,11 +1,12 @@
 import { onSignOut, register } from '../core/registry';
 import { retrieveAsyncStorage, storeAsyncStorage } from '../core/storage';
 import { getBadTemperatureThreshold } from '../features/health/badTemperature';
-import { tellSessionEnded } from '../features/auth/actions/landing';
+import { endSession } from '../features/auth/actions/landing';
 import { signOutUser } from '../features/auth/actions/signOut';
 import { gqlLogin } from '../features/auth/documents';
 import { setHost } from '../kit/host';
 import { forgetKeptFiles } from '../platform/keptFiles';
+import { clearNotifications } from '../platform/localNotifications';
 import { store } from '../state/store';
 import { openLink } from './navigation/followLinks';
 import { NavigationService } from './navigation/NavigationService';
@@ -17,7 +18,7 @@ export function registerApp() {
     goBack: NavigationService.goBack,
     openLink,
     signOutUser,
-    tellSessionEnded: () => store.dispatch(tellSessionEnded()),
+    endSession: () => void store.dispatch(endSession()),
     // Not needed at the door, so not in the start file.
     getChildStates: request => async dispatch =>
       dispatch((await import('../features/checkin/actions/children')).getChildStates(request)),
@@ -28,5 +29,6 @@ export function registerApp() {
   );
   onSignOut('web pages', async () => (await import('../platform/webData')).clearWebData());
   onSignOut('kept files', forgetKeptFiles);
+  onSignOut('notifications', clearNotifications);
   setHost({ retrieveAsyncStorage, storeAsyncStorage, getBadTemperatureThreshold });
 }

@@ -12,6 +12,7 @@ import {
   getApnsToken,
   getPushToken,
   isPushAllowed,
+  onNewPushToken,
   registerForPush,
 } from '../../../platform/push';
 import { gqlAddOrUpdateUserDevice, gqlRemoveUserDevice } from '../documents';
@@ -43,20 +44,27 @@ export const addOrUpdateUserDevice =
   };
 
 let registration: Promise<unknown> | undefined;
+let stopFollowing = () => {};
 
 /**
- * Asks for the permission to push and hands over the record that registers this phone; not for a parent who is on the
- * way out by then, as one is whose account has just been refused.
+ * Asks for the permission to push and hands over the record that registers this phone, again whenever its token changes;
+ * not for a parent who is on the way out by then, as one is whose account has just been refused.
  */
 export function initPushNotification(updateUserDevice: (device: UserDeviceInput) => unknown) {
   const isOver = followSession();
-  return FirebaseUtils.getPermission(
-    token =>
-      void FirebaseUtils.addOrUpdateUserDeviceData(token, async device => {
-        const isLeaving = await getItem(AS_KEYS.SIGNING_OUT);
-        if (!isLeaving && !isOver()) registration = Promise.resolve(updateUserDevice(device));
-      }),
-  );
+  let known: string | undefined;
+  const register = (token: string) => {
+    // A phone may call the token new that it has just handed out.
+    if (token === known) return;
+    known = token;
+    void FirebaseUtils.addOrUpdateUserDeviceData(token, async device => {
+      const isLeaving = await getItem(AS_KEYS.SIGNING_OUT);
+      if (!isLeaving && !isOver()) registration = Promise.resolve(updateUserDevice(device));
+    });
+  };
+  stopFollowing();
+  stopFollowing = onNewPushToken(register);
+  return FirebaseUtils.getPermission(register);
 }
 
 export const removeUserDevice =

@@ -7,6 +7,7 @@ import { followSession } from '../../../core/session';
 import { getAuthToken, getItem, removeItem } from '../../../core/storage';
 import type { Dispatch, GetState, Thunk } from '../../../core/types';
 import { t } from '../../../i18n/t';
+import { forgetPushTokens } from '../../../platform/push';
 import { isChildAway } from '../../../state/selectors';
 import { restored } from '../../../state/store';
 import { userRoleSet } from '../slices';
@@ -67,7 +68,11 @@ export const redirectByAuthStatus =
   (navigation: { navigate: (route: 'Login') => void }): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     await restored;
-    if (!(await getAuthToken())) return navigation.navigate('Login');
+    if (!(await getAuthToken())) {
+      // Without a network the phone has kept them when the last parent left.
+      forgetPushTokens();
+      return navigation.navigate('Login');
+    }
     const isOver = followSession();
     const restricted = (await getItem('restrictAuthRedirect')) === true;
     const asked = whoAhead.share() ?? whoAhead.hold(dispatch(fetchUserDetails(true, false)));
@@ -105,7 +110,7 @@ const correctLanding =
 
 /** Signs out and says why, over the Login screen. */
 export const refuse =
-  ({ errorTitle, errorMessage }: AccountRefusal): Thunk<Promise<void>> =>
+  ({ errorTitle, errorMessage }: Omit<AccountRefusal, 'error'>): Thunk<Promise<void>> =>
   async dispatch => {
     await dispatch(signOutUser());
     dispatch(
@@ -117,17 +122,11 @@ export const refuse =
     );
   };
 
-/** The sign-in has run out and could not be renewed: the parent reads why, over the Login screen. */
-export const tellSessionEnded = (): Thunk<void> => dispatch => {
-  registered.navigate('Login');
-  dispatch(
-    showCustomAlert(true, {
-      title: t('common.sorry'),
-      desc: t('auth.omnigateNotAvailableError'),
-      primaryButtonText: 'Okay',
-    }),
-  );
-};
+/**
+ * The sign-in has run out and could not be renewed. The phone may have been lost, or the parent's access withdrawn:
+ * nothing of the family stays on it.
+ */
+export const endSession = () => refuse({ errorTitle: '', errorMessage: t('auth.omnigateNotAvailableError') });
 
 /** What follows every sign-in: who is it, and where do they start? */
 export const handleLoginSuccess =

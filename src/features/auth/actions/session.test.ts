@@ -16,10 +16,11 @@ import { setCommonVariable } from '../../../state/coreActions';
 import { store } from '../../../state/store';
 import { changeUserPassword } from './account';
 import { addOrUpdateUserDevice, initPushNotification } from './device';
-import { redirectByAuthStatus } from './landing';
+import { endSession, redirectByAuthStatus } from './landing';
 import { linkUserWithOmniGate, linkUserWithOmniGateAndLogin, loginByOmniGate } from './omnigate';
 import { checkValidOldPassword, loginUser } from './signIn';
 import { signOutUser } from './signOut';
+import { gqlLogin } from '../documents';
 import * as device from '../../../platform/device';
 import { featureFlagAttributes, fetchUserDetails } from './userDetails';
 
@@ -28,6 +29,8 @@ jest.mock('../../../platform/push', () => ({
   registerForPush: async () => {},
   askForPush: async () => {},
   getApnsToken: async () => '',
+  onNewPushToken: () => () => {},
+  forgetPushTokens: jest.fn(),
 }));
 
 type Answer = object | Promise<object>;
@@ -327,6 +330,26 @@ test("another parent's sign-in runs the steps that the former one's session ende
   expect(step).toHaveBeenCalledTimes(1);
   expect(store.getState().userDetails.data?.me?.ID).toBe(2);
 });
+
+test.each<[string, object, boolean]>([
+  ['refused', refusal('incorrect password'), true],
+  ['not answered', { status: 500 }, false],
+])(
+  'of a session that the backend has ended, the stored password %s, all goes: %s',
+  async (_, answer, goes) => {
+    register({ endSession: () => void store.dispatch(endSession()), loginQuery: gqlLogin });
+    await signIn();
+    answers = { me: () => refusal('invalid or expired token'), login: () => answer };
+    navigate.mockClear();
+    await store.dispatch(fetchUserDetails());
+    await new Promise(resolve => setTimeout(resolve, 100));
+    const left = [await getAuthToken(), await getLogCred(), await getItem('userData')].map(Boolean);
+    expect(left).toEqual(Array(3).fill(!goes));
+    expect(Boolean(store.getState().userDetails.data)).toBe(!goes);
+    expect(store.getState().customAlert.isVisible).toBe(goes);
+    expect(navigate.mock.calls).toEqual(goes ? [['Login']] : []);
+  },
+);
 
 test('a phone without push signs out all the same', async () => {
   await signIn();

@@ -3,7 +3,7 @@ import { DataDogHandler } from '../../../core/monitoring';
 import { getSignOutSteps, registered } from '../../../core/registry';
 import { AS_KEYS, clearAll, getAuthToken, setItem } from '../../../core/storage';
 import type { Dispatch, GetState, Thunk } from '../../../core/types';
-import { getPushToken } from '../../../platform/push';
+import { forgetPushTokens, getPushToken } from '../../../platform/push';
 import { loggedOut } from '../../../state/coreSlices';
 import { removeUserDevice } from './device';
 
@@ -49,6 +49,7 @@ async function signOut(dispatch: Dispatch, getState: GetState) {
   // Who closes the app now is out all the same.
   await setItem(AS_KEYS.SIGNING_OUT, true);
   await cleanUpAfter(dispatch, userId);
+  forgetPushTokens();
   await guarded('storage', clearAll);
   dispatch(loggedOut());
   registered.navigate('Login');

@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { ShowErrorWithLog } from '../../../core/errors';
 import type { Thunk } from '../../../core/types';
-import { getApnsToken, getPushToken, isPushAllowed } from '../../../platform/push';
+import { getApnsToken, getPushToken, isPushAllowed, onNewPushToken } from '../../../platform/push';
 import { ofParentInteraction, PIM_SERVICE_ENDPOINTS, pimService } from '../endpoints';
 
 /** Ends the chat's push messages to this phone. Says whether the service has done so; never throws. */
@@ -24,6 +24,11 @@ export const removeSendbirdDeviceToken =
 
 /** The token under which the chat reaches this phone, whether or not the parent lets it notify them. */
 export const getChatToken = (): Promise<string> => (Platform.OS === 'ios' ? getApnsToken() : getPushToken());
+
+/** Calls `hear` when the chat no longer reaches this phone under the token that it knows; answers how to stop. */
+export const onNewChatToken = (hear: () => void): (() => void) =>
+  // Apple's tokens stay, while Firebase calls its own new at each start.
+  Platform.OS === 'ios' ? () => {} : onNewPushToken(hear);
 
 /** Empty when the parent allows no push messages. */
 export const getDeviceToken = async (): Promise<string> => ((await isPushAllowed()) ? getChatToken() : '');

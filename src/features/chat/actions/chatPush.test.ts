@@ -1,5 +1,11 @@
 import { Platform } from 'react-native';
-import { AS_KEYS, retrieveAsyncStorage, setItem, storeAsyncStorage } from '../../../core/storage';
+import {
+  AS_KEYS,
+  retrieveAsyncStorage,
+  setAuthToken,
+  setItem,
+  storeAsyncStorage,
+} from '../../../core/storage';
 import type { AppState } from '../../../core/types';
 import { isPushAllowed } from '../../../platform/push';
 import { leaveChat, registerChatPush } from './chatPush';
@@ -63,6 +69,8 @@ test('the phone is registered once a day, where the centre chats with parents', 
   await storeAsyncStorage('connectionUpdatedAt', '2020-01-01');
   await dispatch(registerChatPush());
   expect(service.registerPush).toHaveBeenCalledTimes(2);
+  await dispatch(registerChatPush(true));
+  expect(service.registerPush).toHaveBeenCalledTimes(3);
 });
 
 test.each([
@@ -76,6 +84,7 @@ test.each([
     jest.mocked(isPushAllowed).mockResolvedValue(isAllowed);
     fetched.mockRejectedValue(new Error('offline'));
     await storeAsyncStorage('sendbirdConnectionStatus', 'success');
+    await setAuthToken('token');
     await setItem(AS_KEYS.SIGNING_OUT, true);
 
     await dispatch(leaveChat());

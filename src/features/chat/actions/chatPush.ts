@@ -3,6 +3,7 @@ import { DATE_FORMAT_IS } from '../../../core/constants/app';
 import { now } from '../../../core/dates';
 import {
   AS_KEYS,
+  getAuthToken,
   getItem,
   removeItemValue,
   retrieveAsyncStorage,
@@ -23,21 +24,23 @@ const UPDATED = 'connectionUpdatedAt';
 const SUCCESS = 'success';
 
 /** Has the chat send its messages to this phone: once a day, and only where the child's centre chats with parents. */
-export const registerChatPush = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  const today = now().format(DATE_FORMAT_IS);
-  const [status, updated] = await Promise.all([STATUS, UPDATED].map(retrieveAsyncStorage));
-  if (status === SUCCESS && updated === today) return;
-  const centre = pimCentreOf(activeRelation(getState()));
-  const token = centre && (await getDeviceToken());
-  if (!centre || !token) return;
-  const { data } = await dispatch(getParentInteractionCategoriesListByCentreId(centre));
-  const config = data?.getPimCentreGetInTouchConfig;
-  if (!config?.parentInteraction || !highTouchNamesOf(config).length) return;
-  const service = await dispatch(connectUserToSendbird());
-  if (!service) return;
-  await storeAsyncStorage(STATUS, await service.registerPush(Platform.OS, token));
-  await storeAsyncStorage(UPDATED, today);
-};
+export const registerChatPush =
+  (hasNewToken = false): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const today = now().format(DATE_FORMAT_IS);
+    const [status, updated] = await Promise.all([STATUS, UPDATED].map(retrieveAsyncStorage));
+    if (status === SUCCESS && updated === today && !hasNewToken) return;
+    const centre = pimCentreOf(activeRelation(getState()));
+    const token = centre && (await getDeviceToken());
+    if (!centre || !token) return;
+    const { data } = await dispatch(getParentInteractionCategoriesListByCentreId(centre));
+    const config = data?.getPimCentreGetInTouchConfig;
+    if (!config?.parentInteraction || !highTouchNamesOf(config).length) return;
+    const service = await dispatch(connectUserToSendbird());
+    if (!service) return;
+    await storeAsyncStorage(STATUS, await service.registerPush(Platform.OS, token));
+    await storeAsyncStorage(UPDATED, today);
+  };
 
 /** Shows on the app's icon how many messages wait, if the chat is connected. */
 export async function countUnread(): Promise<void> {
@@ -51,8 +54,9 @@ const unRegisterSendbirdPN =
   async dispatch => {
     try {
       const isRegistered = (await retrieveAsyncStorage(STATUS)) === SUCCESS;
-      // Of a parent whose session ended by itself nothing is left that could connect them.
-      const canConnect = isRegistered && (await getItem(AS_KEYS.SIGNING_OUT)) === true;
+      // Of a parent whose session the backend has ended nothing is left that could connect them.
+      const isLeaving = (await getItem(AS_KEYS.SIGNING_OUT)) === true;
+      const canConnect = isRegistered && isLeaving && (await getAuthToken());
       const service = await (canConnect ? dispatch(connectUserToSendbird()) : connectedChat());
       const state = await service?.unregisterPush(Platform.OS, token);
       ChatLogger.logData(state, `Unregister ${Platform.OS === 'ios' ? 'APN' : 'FCM'} data:`);

@@ -63,7 +63,11 @@ export const findAllChildrenByParent =
       mono: {
         query: gqlFindAllChildrenByParent,
         variables: { date, time: date },
-        read: (data: NonNullable<ChildrenResult['data']>) => ({ data }),
+        // Without its records a child who is in would be offered to be checked in.
+        read: (data: NonNullable<ChildrenResult['data']>, isPartial) =>
+          isPartial && data.findAllChildrenByParent?.data?.some(child => !child.checkInOuts?.data)
+            ? undefined
+            : { data },
       },
       ms: msFindAllChildrenByParent,
       explain: ({ message }) => `${t('error.somethingWentWrong')} ( ${message} )`,

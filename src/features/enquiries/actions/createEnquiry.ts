@@ -17,6 +17,8 @@ export const createPimEnquiry =
     const { done = false } = await sendChange<boolean>(dispatch, {
       ...ofParentInteraction,
       name: 'CreatePimEnquiry',
+      // What the parent writes, of a child's health as well.
+      secrets: ['updatedData', 'updated_data'],
       mono: {
         mutation: gqlCreateParentInteractionEnquiry,
         variables: enquiry,

@@ -71,7 +71,9 @@ const leavesNow =
       query: gqlFindLeaves,
       variables: { dateString },
       isQuiet: true,
-      read: (data: { findLeaves?: Listed<ChildLeave> }) => data.findLeaves?.data,
+      // A leave that is missing from the list counts as cancelled.
+      read: (data: { findLeaves?: Listed<ChildLeave> }, isPartial) =>
+        isPartial ? undefined : data.findLeaves?.data,
     });
 
 /** Resolves to the leave; whether it was applied for has been said, and the calendar's month loads again. */

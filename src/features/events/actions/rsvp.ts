@@ -42,7 +42,9 @@ export const getEventRsvpChildList =
       mono: {
         query: gqlGetEventRsvpChildList,
         variables: { IDEvent: event, filter: { fkChild: child } },
-        read: (data: { getEventRsvpChildList?: Listed<EventRsvp> }) => data.getEventRsvpChildList?.data,
+        // Guests who are missing from the list count as removed.
+        read: (data: { getEventRsvpChildList?: Listed<EventRsvp> }, isPartial) =>
+          isPartial ? undefined : data.getEventRsvpChildList?.data,
       },
       async ms() {
         const client = classOpsService();
@@ -91,6 +93,8 @@ export const addChildToRsvpList =
     const { done } = await sendChange(dispatch, {
       ...ofEvents,
       name: 'AddChildToRsvpList',
+      // Their names and numbers.
+      secrets: ['eventGuestCreate', 'guests'],
       findOut: () =>
         dispatch(
           isNow(owner, now => {

@@ -27,9 +27,15 @@ export const accountStatements =
       module,
       query: gqlStatementOfAccount,
       variables: { IDChild, year, moveBackwardOneMonth: true },
-      // A child without statements has none.
-      read: (data: { getChildStatementOfAccountV2?: StatementOfAccount }) =>
-        data.getChildStatementOfAccountV2 ?? {},
+      read(
+        { getChildStatementOfAccountV2: found }: { getChildStatementOfAccountV2?: StatementOfAccount },
+        isPartial,
+      ) {
+        // Nobody is to read that there is nothing to pay because the bills couldn't be had.
+        if (isPartial && !(found?.pendingInvoices && found.history)) return undefined;
+        // A child without statements has none.
+        return found ?? {};
+      },
     });
     if (statement) dispatch(statementsLoaded({ value: { data: statement }, request }));
     return statement;

@@ -42,7 +42,11 @@ const askForGuardians =
       query: gqlgetAllGuardianV2,
       variables: Object.fromEntries(Object.entries(wanted).filter(([, value]) => value)),
       shouldShowLoader,
-      read: (data: Guardians['data']) => ({ data }),
+      // Who seems to have no child would count as removed.
+      read: (data: Guardians['data'], isPartial) =>
+        isPartial && data?.getAllGuardianV2?.data?.some(guardian => !guardian.guardianChildRelations?.data)
+          ? undefined
+          : { data },
     });
 
 /**

@@ -99,5 +99,7 @@ export const getChildMedicalConditionsByChildId =
       module: MODULE_NAME.HEALTH,
       query: gqlChildHealthInfo,
       variables: { childId },
-      read: (data: { getChildHealthInfoByChildID: ChildHealthInfo | null }) => ({ data }),
+      // Half of what is known of a child's health reads as if there were no more.
+      read: (data: { getChildHealthInfoByChildID: ChildHealthInfo | null }, isPartial) =>
+        isPartial ? undefined : { data },
     });

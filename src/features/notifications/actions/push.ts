@@ -1,10 +1,14 @@
 import { log } from '../../../core/log';
+import { getAuthToken } from '../../../core/storage';
 import { showNotification } from '../../../platform/localNotifications';
 import type { LocalNotification, PushMessageData } from '../../../platform/pushTypes';
 import { chatNotification, chatPayloadOf, noticeNotification } from '../pushMessage';
 
-const show = (notification: LocalNotification) =>
-  showNotification(notification).catch(error => log(String(error?.message), {}, 'error'));
+/** A message can still be on its way to a parent who has left, and speaks of their child. */
+const show = async (notification: LocalNotification) => {
+  if (!(await getAuthToken())) return;
+  await showNotification(notification).catch(error => log(String(error?.message), {}, 'error'));
+};
 
 /** Shows a chat message that came as a push; says whether it was one. */
 export async function handleSendbirdPN({ data }: PushMessageData): Promise<boolean> {
