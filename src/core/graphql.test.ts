@@ -214,6 +214,13 @@ test('a call without the bearer sends none, raises errors, and a signed-out app 
   expect(banners()).toEqual([]);
 });
 
+test('what came beside an error is the answer to a question without the bearer, too', async () => {
+  const body = { data: { list: [1] }, errors: [{ message: 'no colours' }] };
+  backend = () => ({ body });
+  expect(await ask({ auth: false })).toEqual(body);
+  expect(sent).toHaveLength(1);
+});
+
 test('a repeated password reaches the caller in words that a parent understands', async () => {
   backend = () => refused(AppConstants.CHANGE_PASSWORD_ERROR);
   const graphQLErrors = [{ message: AppConstants.CHANGE_PASSWORD_ERROR_FE }];

@@ -178,7 +178,8 @@ async function ask(options: GraphQLRequest): Promise<GraphQLResult | Unavailable
     // What came with errors is better than nothing, when asking again brings none.
     if (partial?.errors && answer instanceof Failure) return giveUp(partial, partial.errors, options);
     const result = answer instanceof Failure ? undefined : answer;
-    if (result && !result.errors?.length) return result;
+    // Nobody asks again for a stranger: what came is all there is.
+    if (result && (!result.errors?.length || (query && !auth && !isEmpty(result.data)))) return result;
     const failure = answer instanceof Failure ? answer : raised(answer);
     if (isDown(failure)) return goToMaintenance();
 

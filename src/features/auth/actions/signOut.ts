@@ -25,14 +25,17 @@ export async function removeDeviceToken(dispatch: Dispatch, userId: number | und
 }
 
 /** What the parent leaves outside the app's own storage: push and chat registrations, web pages signed in. */
-export const cleanUpAfter = (dispatch: Dispatch, userId: number | undefined) =>
-  settleWithin(
+export async function cleanUpAfter(dispatch: Dispatch, userId: number | undefined) {
+  await settleWithin(
     PATIENCE,
     Promise.all([
       guarded('push registration', () => removeDeviceToken(dispatch, userId)),
       ...getSignOutSteps().map(({ name, run }) => guarded(name, run)),
     ]),
   );
+  // The backend or the chat may not have heard of it.
+  forgetPushTokens();
+}
 
 let leaving: Promise<void> | undefined;
 
@@ -49,7 +52,6 @@ async function signOut(dispatch: Dispatch, getState: GetState) {
   // Who closes the app now is out all the same.
   await setItem(AS_KEYS.SIGNING_OUT, true);
   await cleanUpAfter(dispatch, userId);
-  forgetPushTokens();
   await guarded('storage', clearAll);
   dispatch(loggedOut());
   registered.navigate('Login');
