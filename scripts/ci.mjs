@@ -1,7 +1,7 @@
 // All that decides whether work lands: the tests, then what a phone's build needs.
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
-import { bundle, root, run } from './lib.mjs';
+import { bundlePhone, compilePhone, root, run } from './lib.mjs';
 
 const tests = await run('node', ['scripts/test.mjs']);
 let { passed, failed } = { passed: 0, failed: 1 };
@@ -22,11 +22,17 @@ async function step(name, job) {
     failed += 1;
     console.log(output);
   }
+  return ok;
 }
 
 const projects = run('node', ['--test', '--test-reporter=tap', 'scripts/phones.test.mjs'], { quiet: true });
-await step('Android bundle', bundle('android', 'dist/android'));
-await step('iOS bundle', bundle('ios', 'dist/ios'));
+const phones = [];
+for (const [platform, name] of Object.entries({ android: 'Android', ios: 'iOS' })) {
+  if (!(await step(`${name} bundle`, bundlePhone(platform)))) continue;
+  const walk = run('node', ['--import', 'tsx', 'phone/check.ts', platform], { quiet: true });
+  phones.push(step(`${name} screens`, walk), step(`${name} bytecode`, compilePhone(platform)));
+}
+await Promise.all(phones);
 
 const { ok, output } = await projects;
 const count = what => Number(output.match(new RegExp(`^# ${what} (\\d+)$`, 'm'))?.[1] ?? 0);

@@ -1,9 +1,11 @@
 import { spawn, spawnSync } from 'node:child_process';
-import { existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
 import { createServer } from 'node:net';
 import { fileURLToPath } from 'node:url';
 import path from 'node:path';
 
+const require = createRequire(import.meta.url);
 export const root = path.dirname(path.dirname(fileURLToPath(import.meta.url)));
 
 /** Expo asks the network for versions and sends telemetry unless told not to. */
@@ -34,15 +36,39 @@ export function run(command, args, { env = {}, quiet = false, cwd = root } = {})
   });
 }
 
+/** A phone's JavaScript as it is before the last step of its build: `phone/` runs it, `compilePhone` takes that step. */
+export const bundlePhone = platform =>
+  bundle(platform, `dist/${platform}`, {}, ['--no-bytecode', '--no-minify']);
+
+export function phoneScript(platform) {
+  const folder = path.join(root, 'dist', platform, '_expo/static/js', platform);
+  return path.join(
+    folder,
+    readdirSync(folder).find(file => file.endsWith('.js')),
+  );
+}
+
+export async function compilePhone(platform) {
+  const { buildHermesBundleAsync } = require('@expo/metro-config/build/serializer/exportHermes');
+  const filename = phoneScript(platform);
+  const code = readFileSync(filename, 'utf8');
+  try {
+    await buildHermesBundleAsync({ projectRoot: root, code, minify: true, filename });
+    return { ok: true, output: '' };
+  } catch (error) {
+    return { ok: false, output: error.message };
+  }
+}
+
 /** With source maps, as the stores' builds have them: the debug information then stands there, not in the bytecode. */
 export const exportArgs = (platform, outputDir) => [
   ...['export', '-p', platform, '--output-dir', outputDir],
   ...(platform === 'web' ? [] : ['--source-maps']),
 ];
 
-export async function bundle(platform, outputDir, env = {}) {
+export async function bundle(platform, outputDir, env = {}, options = []) {
   rmSync(path.join(root, outputDir), { recursive: true, force: true });
-  const result = await run('expo', exportArgs(platform, outputDir), {
+  const result = await run('expo', [...exportArgs(platform, outputDir), ...options], {
     env: { ...expoEnv, CI: '1', ...env },
     quiet: true,
   });

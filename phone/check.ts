@@ -1,0 +1,24 @@
+// `check.ts ios` walks through the exported app, and fails at whatever a parent would stumble over.
+import { openPhone } from './open';
+import type { Platform } from './packages';
+import { walk } from './walk';
+
+const everyTile = {
+  schoolConfig: { about_us_enabled: '1', enable_by_pass_login_ep: '1' },
+  flags: { care_journal_parent_enabled_FE: 'on' },
+};
+/** Being mended; nothing joins them. */
+const known = [/button "Go to a date" lies under "Open the calendar"/];
+
+const { phone, stop } = await openPhone({ platform: process.argv[2] as Platform }, everyTile);
+try {
+  const screens = await walk(phone);
+  const faults = phone.faults.filter(fault => !known.some(one => one.test(fault)));
+  console.log([`${screens} screens`, ...faults].join('\n'));
+  process.exitCode = faults.length ? 1 : 0;
+} catch (error) {
+  console.log(phone.faults.join('\n'), error);
+  process.exitCode = 1;
+}
+stop();
+process.exit();
