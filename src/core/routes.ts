@@ -16,6 +16,17 @@ export interface Opening {
   toastParam?: { desc: string; toastMode: string } | null;
 }
 
+/** The screens of a feature by route; the first of a stack is where it starts. */
+export type ScreenTable = Record<
+  string,
+  {
+    /** The path under which a link opens it. Links are out there for years. */
+    link: string;
+    /** Runs when the screen is first opened, and brings the file whose default export it is. */
+    load: () => Promise<object>;
+  }
+>;
+
 /** Each route of `Tables` with what `navigate` may, or must, give it: `Params` holds what only that screen takes. */
 export type RoutesOf<Tables, Params> = {
   [Route in keyof Tables]: Route extends keyof Params

@@ -2,8 +2,8 @@ import { SharedConfig } from '../kit/theme';
 import { store } from '../state/store';
 import { isAllowed } from './isAllowed';
 
-export interface CanRequest<R> {
-  action: string;
+export interface CanRequest<R, Action = string> {
+  action: Action;
   data?: object;
   yes?: () => R;
   no?: () => R;

@@ -1,9 +1,9 @@
 import { AppConstants } from '../core/constants/app';
 import type { PermissionRules } from '../kit/theme';
 
-const account = ['Otp:view', 'CreateNewPassword:view', 'EditPhoneNumber:view', 'Support:view'];
+const account = ['Otp:view', 'CreateNewPassword:view', 'EditPhoneNumber:view', 'Support:view'] as const;
 
-const leave = ['LeaveScreen:view', 'LeaveStatusScreen:view'];
+const leave = ['LeaveScreen:view', 'LeaveStatusScreen:view'] as const;
 
 /** What every guardian may do who is more than a companion at the school gate. */
 const guardian = [
@@ -43,14 +43,14 @@ const guardian = [
   'AlbumDetails:view',
   'Resources.view', // with a dot, here and where it is asked for
   'Header:viewChildSwitch',
-];
+] as const;
 
 const dynamic = {
   'BottomTabBar:view': ({ showFooter }: { showFooter?: boolean }) => showFooter === true,
 };
 
 /** What each role may see and do. */
-export const permissionRules: PermissionRules = {
+export const permissionRules = {
   [AppConstants.MAIN_APPLICANT]: {
     static: [...guardian, 'UserProfileView:view', 'GuardianProfile:edit', 'GuardianProfile:remove'],
     dynamic,
@@ -74,4 +74,9 @@ export const permissionRules: PermissionRules = {
       'UpcomingEnrolledHome:view',
     ],
   },
-};
+} as const satisfies PermissionRules;
+
+type Rule = (typeof permissionRules)[keyof typeof permissionRules];
+
+/** What a screen may ask for. A right that no role has would lock everybody out. */
+export type Right = Rule['static'][number] | keyof typeof dynamic;

@@ -1,13 +1,14 @@
 import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import type { PlainRoute } from '../core/routes';
+import type { Right } from './permissionRules';
 import { useAllowedChild } from './useAllowedChild';
 
 /**
  * The child for whom a page was opened, whatever is chosen in the header meanwhile: what was entered is for that child.
  * Another choice leads back to the page `home`, where this one is opened for the other child.
  */
-export function useChildOfOpening(action: string, home: PlainRoute): number | undefined {
+export function useChildOfOpening(action: Right, home: PlainRoute): number | undefined {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const active = useAllowedChild(action);

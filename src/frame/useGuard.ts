@@ -1,12 +1,13 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
+import type { Right } from './permissionRules';
 import { useCan } from './useCan';
 
 /**
  * Whether this parent may see the screen, for one that loads nothing otherwise. Who may not is told so, also when the
  * role changes while the screen is open.
  */
-export function useGuard(action: string): boolean {
+export function useGuard(action: Right): boolean {
   const navigation = useNavigation();
   const isAllowed = useCan()({ action, yes: () => true }) ?? false;
   useFocusEffect(

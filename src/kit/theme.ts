@@ -90,7 +90,7 @@ const ownColours = ['primaryColor', 'secondaryColor', 'btnPrimaryBgColor', 'prim
 type OwnColour = (typeof ownColours)[number];
 
 export interface PermissionRule {
-  static?: string[];
+  static?: readonly string[];
   dynamic?: Record<string, (data: any) => boolean>;
 }
 export type PermissionRules = Record<string, PermissionRule>;

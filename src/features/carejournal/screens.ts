@@ -1,7 +1,15 @@
+import type { ScreenTable } from '../../core/routes';
+
 export const careJournalScreens = {
-  CareJournal: () => import('./screens/CareJournal'),
-  CreateCareJournal: () => import('./screens/CreateCareJournal'),
-};
+  CareJournal: {
+    link: 'OVMoreOptionRoutes/CareJournal/:tabId?/:childId?/:date?',
+    load: () => import('./screens/CareJournal'),
+  },
+  CreateCareJournal: {
+    link: 'OVMoreOptionRoutes/CreateCareJournal/:type?/:childId',
+    load: () => import('./screens/CreateCareJournal'),
+  },
+} satisfies ScreenTable;
 
 /** What these screens take besides `Opening`. */
 export interface CareJournalParams {

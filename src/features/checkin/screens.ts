@@ -1,7 +1,15 @@
+import type { ScreenTable } from '../../core/routes';
+
 export const checkinScreens = {
-  CheckInOutHome: () => import('./screens/CheckInOutHome'),
-  CheckInCheckOutSuccess: () => import('./screens/CheckInCheckOutSuccess'),
-};
+  CheckInOutHome: {
+    link: 'OVCheckInOutRoutes/Home/:childID?/:centreID?/:CIDate?/:parentID?',
+    load: () => import('./screens/CheckInOutHome'),
+  },
+  CheckInCheckOutSuccess: {
+    link: 'OVCheckInOutRoutes/CheckInCheckOutSuccess',
+    load: () => import('./screens/CheckInCheckOutSuccess'),
+  },
+} satisfies ScreenTable;
 
 /** What these screens take besides `Opening`. */
 export interface CheckinParams {

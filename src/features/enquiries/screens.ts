@@ -1,15 +1,32 @@
+import type { ScreenTable } from '../../core/routes';
+
 const medicalForm = () => import('./screens/MedicalForm');
 
 export const enquiryScreens = {
-  ParentInteraction: () => import('./screens/ParentInteraction'),
-  NotificationOfAbsence: () => import('./screens/NotificationOfAbsence'),
-  OperationalMatters: () => import('./screens/OperationalMatters'),
-  ChatWithClassTeachers: () => import('./screens/ChatWithClassTeachers'),
-  ImmunisationRecords: medicalForm,
-  FoodAllergies: medicalForm,
-  MedicalConditions: medicalForm,
-  SubmissionSuccess: () => import('./screens/SubmissionSuccess'),
-};
+  ParentInteraction: {
+    link: 'OVMoreOptionRoutes/ParentInteraction',
+    load: () => import('./screens/ParentInteraction'),
+  },
+  NotificationOfAbsence: {
+    link: 'OVMoreOptionRoutes/NotificationOfAbsence',
+    load: () => import('./screens/NotificationOfAbsence'),
+  },
+  OperationalMatters: {
+    link: 'OVMoreOptionRoutes/OperationalMatters',
+    load: () => import('./screens/OperationalMatters'),
+  },
+  ChatWithClassTeachers: {
+    link: 'OVMoreOptionRoutes/ChatWithClassTeachers',
+    load: () => import('./screens/ChatWithClassTeachers'),
+  },
+  ImmunisationRecords: { link: 'OVMoreOptionRoutes/ImmunisationRecords', load: medicalForm },
+  FoodAllergies: { link: 'OVMoreOptionRoutes/FoodAllergies', load: medicalForm },
+  MedicalConditions: { link: 'OVMoreOptionRoutes/MedicalConditions', load: medicalForm },
+  SubmissionSuccess: {
+    link: 'OVMoreOptionRoutes/SubmissionSuccess',
+    load: () => import('./screens/SubmissionSuccess'),
+  },
+} satisfies ScreenTable;
 
 interface OfCategory {
   categoryID?: number;

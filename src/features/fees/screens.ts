@@ -1,10 +1,15 @@
+import type { ScreenTable } from '../../core/routes';
+
 export const feeScreens = {
-  AccountStatement: () => import('./screens/AccountStatement'),
-  GiroSetup: () => import('./screens/GiroSetup'),
-  GiroOtherBank: () => import('./screens/GiroForm'),
-  OCBCGiroWebview: () => import('./screens/BankPage'),
-  GiroStatus: () => import('./screens/GiroStatus'),
-};
+  AccountStatement: {
+    link: 'OVMoreOptionRoutes/AccountStatement/:childID',
+    load: () => import('./screens/AccountStatement'),
+  },
+  GiroSetup: { link: 'OVMoreOptionRoutes/GiroSetup/:childID', load: () => import('./screens/GiroSetup') },
+  GiroOtherBank: { link: 'OVMoreOptionRoutes/OtherBank', load: () => import('./screens/GiroForm') },
+  OCBCGiroWebview: { link: 'OVMoreOptionRoutes/OCBCGiroWebview', load: () => import('./screens/BankPage') },
+  GiroStatus: { link: 'OVModalRoutes/GiroStatus', load: () => import('./screens/GiroStatus') },
+} satisfies ScreenTable;
 
 /** What these screens take besides `Opening`. */
 export interface FeeParams {

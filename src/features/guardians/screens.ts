@@ -1,16 +1,29 @@
+import type { ScreenTable } from '../../core/routes';
 import type { ParentRelation } from './guardianRows';
 import type { SuccessParam } from './loginText';
 import type { WizardParams } from './screens/useWizard';
 
 export const guardianScreens = {
-  Guardians: () => import('./screens/Guardians'),
-  GuardianIdentification: () => import('./screens/GuardianIdentification'),
-  AddGuardian: () => import('./screens/AddGuardian'),
-  GuardianSuccess: () => import('./screens/GuardianSuccess'),
-  GuardianProfile: () => import('./screens/GuardianProfile'),
-  UserProfileView: () => import('./screens/UserProfileView'),
-  EditProfile: () => import('./screens/EditProfile'),
-};
+  Guardians: { link: 'OVMoreOptionRoutes/Guardians', load: () => import('./screens/Guardians') },
+  GuardianIdentification: {
+    link: 'OVMoreOptionRoutes/GuardianIdentification',
+    load: () => import('./screens/GuardianIdentification'),
+  },
+  AddGuardian: { link: 'OVMoreOptionRoutes/AddGuardian', load: () => import('./screens/AddGuardian') },
+  GuardianSuccess: {
+    link: 'OVMoreOptionRoutes/GuardianSuccess',
+    load: () => import('./screens/GuardianSuccess'),
+  },
+  GuardianProfile: {
+    link: 'OVMoreOptionRoutes/GuardianProfile',
+    load: () => import('./screens/GuardianProfile'),
+  },
+  UserProfileView: {
+    link: 'OVMoreOptionRoutes/UserProfile',
+    load: () => import('./screens/UserProfileView'),
+  },
+  EditProfile: { link: 'OVMoreOptionRoutes/EditProfile', load: () => import('./screens/EditProfile') },
+} satisfies ScreenTable;
 
 /** What these screens take besides `Opening`. */
 export interface GuardianParams {

@@ -1,9 +1,13 @@
+import type { ScreenTable } from '../../core/routes';
 import type { BroadcastRecord } from './types';
 
 export const messageScreens = {
-  Message: () => import('./screens/Message'),
-  MessageDetail: () => import('./screens/MessagePreview'),
-};
+  Message: { link: 'OVMessageRoutes/Message', load: () => import('./screens/Message') },
+  MessageDetail: {
+    link: 'OVMessageRoutes/MessageDetail/:childID/:broadcastID',
+    load: () => import('./screens/MessagePreview'),
+  },
+} satisfies ScreenTable;
 
 /** What these screens take besides `Opening`. */
 export interface MessageParams {

@@ -1,3 +1,5 @@
+import type { ScreenTable } from '../../core/routes';
+
 export const notificationScreens = {
-  Notifications: () => import('./screens/Notification'),
-};
+  Notifications: { link: 'OVNotificationRoutes/Notifications', load: () => import('./screens/Notification') },
+} satisfies ScreenTable;

@@ -1,10 +1,27 @@
+import type { ScreenTable } from '../../core/routes';
+
 export const transferScreens = {
-  TabSwitcherComponent: () => import('./screens/RequestLists'),
-  TransferStatus: () => import('./screens/TransferStatus'),
-  TransferSteps: () => import('./screens/TransferSteps'),
-  WithdrawStatus: () => import('./screens/WithdrawStatus'),
-  WithdrawSteps: () => import('./screens/WithdrawSteps'),
-};
+  TabSwitcherComponent: {
+    link: 'OVMoreOptionRoutes/TabSwitcherComponent',
+    load: () => import('./screens/RequestLists'),
+  },
+  TransferStatus: {
+    link: 'OVMoreOptionRoutes/TransferStatus/:childID/:draftID',
+    load: () => import('./screens/TransferStatus'),
+  },
+  TransferSteps: {
+    link: 'OVMoreOptionRoutes/TransferSteps/:childID/:draftID',
+    load: () => import('./screens/TransferSteps'),
+  },
+  WithdrawStatus: {
+    link: 'OVMoreOptionRoutes/WithdrawStatus/:childID/:draftID',
+    load: () => import('./screens/WithdrawStatus'),
+  },
+  WithdrawSteps: {
+    link: 'OVMoreOptionRoutes/WithdrawSteps/:childID/:draftID',
+    load: () => import('./screens/WithdrawSteps'),
+  },
+} satisfies ScreenTable;
 
 /** What these screens take besides `Opening`. */
 export interface TransferParams {

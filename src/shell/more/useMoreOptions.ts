@@ -4,10 +4,9 @@ import { checkIsFutureEnrolled, checkIsTemporaryWithdrawned } from '../../core/c
 import { FEATURE_FLAGS } from '../../core/constants/app';
 import { useFeatureFlag } from '../../core/flags';
 import { fetchUserDetails } from '../../features/auth/actions/userDetails';
-import { useCan } from '../../frame/useCan';
+import { useCan, type AskRight } from '../../frame/useCan';
 import { activeChild } from '../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../state/store';
-import type { Can } from '../../frame/Can';
 import { NavigationService } from '../navigation/NavigationService';
 import { isSwitchedOn } from './isSwitchedOn';
 import {
@@ -38,7 +37,7 @@ function useMenuSwitches(visit: number): MenuSwitches {
 }
 
 /** Nothing at all when the parent may not see the menu; the caller then sends them away. */
-function renderMenus(can: typeof Can, isChildAway: boolean, switches: MenuSwitches): MoreOptionsMenuItem[] {
+function renderMenus(can: AskRight, isChildAway: boolean, switches: MenuSwitches): MoreOptionsMenuItem[] {
   const limited = () => MORE_OPTIONS_MENU_LIMITED(switches);
   const tiles = isChildAway
     ? can({ action: 'MoreOptions:view', yes: limited, no: () => [] })

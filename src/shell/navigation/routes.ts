@@ -1,110 +1,104 @@
-import type { RouteName } from '../../core/routes';
+import type { RoutesOf, ScreenTable } from '../../core/routes';
+import { accountScreens, authScreens, type AuthParams } from '../../features/auth/screens';
+import { careJournalScreens, type CareJournalParams } from '../../features/carejournal/screens';
+import { chatScreens, type ChatParams } from '../../features/chat/screens';
+import { checkinScreens, type CheckinParams } from '../../features/checkin/screens';
+import { enquiryScreens, type EnquiryParams } from '../../features/enquiries/screens';
+import { eventScreens, type EventParams } from '../../features/events/screens';
+import { feeScreens, type FeeParams } from '../../features/fees/screens';
+import { guardianScreens, type GuardianParams } from '../../features/guardians/screens';
+import { healthScreens, type HealthParams } from '../../features/health/screens';
+import { homeScreens, type HomeParams } from '../../features/home/screens';
+import { messageScreens, type MessageParams } from '../../features/messages/screens';
+import { notificationScreens } from '../../features/notifications/screens';
+import { photoScreens, type PhotoParams } from '../../features/photos/screens';
+import { transferScreens, type TransferParams } from '../../features/transfer/screens';
+import { moreScreens, type MoreParams } from '../more/screens';
 import type { NavigatorNode } from './resolveNavigate';
 
-/** Route key → the path under which a link opens it. The first route of a table is where its stack starts. */
-type RouteTable = { [Route in RouteName]?: string };
-
-const OVAuthRoutes = {
+/** These come with the app: `screens.ts` has them. */
+const startLinks = {
   Login: 'OVAuthRoutes/Login',
-  Maintenance: 'OVAuthRoutes/Maintenance',
   AuthValidatorRoute: 'OVAuthRoutes/AuthValidator',
-  ForgotPassword: 'OVAuthRoutes/ForgotPassword',
-  ConnectEmailAccount: 'OVAuthRoutes/ConnectEmailAccount',
-} satisfies RouteTable;
+};
 
-const OVCheckInOutRoutes = {
-  CheckInOutHome: 'OVCheckInOutRoutes/Home/:childID?/:centreID?/:CIDate?/:parentID?',
-  CheckInCheckOutSuccess: 'OVCheckInOutRoutes/CheckInCheckOutSuccess',
-  ConnectEmailAccount: OVAuthRoutes.ConnectEmailAccount,
-} satisfies RouteTable;
+const { ConnectEmailAccount } = authScreens;
+const { UserProfileView } = guardianScreens;
 
-const OVNotificationRoutes = {
-  Notifications: 'OVNotificationRoutes/Notifications',
-} satisfies RouteTable;
-
-const OVMessageRoutes = {
-  Message: 'OVMessageRoutes/Message',
-  MessageDetail: 'OVMessageRoutes/MessageDetail/:childID/:broadcastID',
-} satisfies RouteTable;
-
+const OVCheckInOutRoutes = { ...checkinScreens, ConnectEmailAccount };
+const OVHomeRoutes = { ...homeScreens, UserProfileView };
+/** All that the menu opens, and what lies behind it. */
 const OVMoreOptionRoutes = {
-  MoreOptions: 'OVMoreOptionRoutes/MoreOptions',
-  Event: 'OVMoreOptionRoutes/Events',
-  EventList: 'OVMoreOptionRoutes/EventList',
-  EventDetail: 'OVMoreOptionRoutes/EventDetail/:childID/:eventID/',
-  Health: 'OVMoreOptionRoutes/Health/:childID',
-  PastHealthRecords: 'OVMoreOptionRoutes/PastHealthHistory',
-  AccountSettings: 'OVMoreOptionRoutes/AccountSettings',
-  UserSettings: 'OVMoreOptionRoutes/UserSettings',
-  Otp: 'OVMoreOptionRoutes/OTP',
-  CreateNewPassword: 'OVMoreOptionRoutes/CreateNewPassword',
-  EditPhoneNumber: 'OVMoreOptionRoutes/EditPhoneNumber',
-  GuardianProfile: 'OVMoreOptionRoutes/GuardianProfile',
-  TabSwitcherComponent: 'OVMoreOptionRoutes/TabSwitcherComponent',
-  TransferSteps: 'OVMoreOptionRoutes/TransferSteps/:childID/:draftID',
-  TransferStatus: 'OVMoreOptionRoutes/TransferStatus/:childID/:draftID',
-  WithdrawSteps: 'OVMoreOptionRoutes/WithdrawSteps/:childID/:draftID',
-  WithdrawStatus: 'OVMoreOptionRoutes/WithdrawStatus/:childID/:draftID',
-  GiroSetup: 'OVMoreOptionRoutes/GiroSetup/:childID',
-  AccountStatement: 'OVMoreOptionRoutes/AccountStatement/:childID',
-  GiroOtherBank: 'OVMoreOptionRoutes/OtherBank',
-  OCBCGiroWebview: 'OVMoreOptionRoutes/OCBCGiroWebview',
-  Support: 'OVMoreOptionRoutes/Support',
-  Photos: 'OVMoreOptionRoutes/Photos',
-  AlbumDetails: 'OVMoreOptionRoutes/AlbumDetails/:childID/:eventID',
-  DetailScreen: 'OVMoreOptionRoutes/DetailScreen/:childID/:eventId',
-  GiroStatus: 'OVModalRoutes/GiroStatus',
-  UserProfileView: 'OVMoreOptionRoutes/UserProfile',
-  EditProfile: 'OVMoreOptionRoutes/EditProfile',
-  Resources: 'OVMoreOptionRoutes/Resources',
-  PDFViewer: 'OVMoreOptionRoutes/PDFViwer', // so spelt in the links that are out there
-  Guardians: 'OVMoreOptionRoutes/Guardians',
-  Temperature: 'OVMoreOptionRoutes/Temperature',
-  ClassAttendance: 'OVMoreOptionRoutes/ClassAttendance/:childID/:CIDate?',
-  AboutUs: 'OVMoreOptionRoutes/AboutUs',
-  Enrichment: 'OVMoreOptionRoutes/Enrichment',
-  GuardianIdentification: 'OVMoreOptionRoutes/GuardianIdentification',
-  AddGuardian: 'OVMoreOptionRoutes/AddGuardian',
-  GuardianSuccess: 'OVMoreOptionRoutes/GuardianSuccess',
-  Portfolio: 'OVMoreOptionRoutes/Portfolio',
-  Calendar: 'OVMoreOptionRoutes/Calendar',
-  HolidayDetailScreen: 'OVMoreOptionRoutes/HolidayDetailScreen',
-  LeaveScreen: 'OVMoreOptionRoutes/LeaveScreen',
-  LeaveStatusScreen: 'OVMoreOptionRoutes/LeaveStatusScreen',
-  ConnectEmailAccount: OVAuthRoutes.ConnectEmailAccount,
-  MyOmnigate: 'OVMoreOptionRoutes/MyOmnigate',
-  ParentInteraction: 'OVMoreOptionRoutes/ParentInteraction',
-  NotificationOfAbsence: 'OVMoreOptionRoutes/NotificationOfAbsence',
-  SubmissionSuccess: 'OVMoreOptionRoutes/SubmissionSuccess',
-  ImmunisationRecords: 'OVMoreOptionRoutes/ImmunisationRecords',
-  FoodAllergies: 'OVMoreOptionRoutes/FoodAllergies',
-  MedicalConditions: 'OVMoreOptionRoutes/MedicalConditions',
-  OperationalMatters: 'OVMoreOptionRoutes/OperationalMatters',
-  ChatWithClassTeachers: 'OVMoreOptionRoutes/ChatWithClassTeachers',
-  ActiveChats: 'OVMoreOptionRoutes/ParentInteraction/ActiveChats',
-  GroupChannel: 'OVMoreOptionRoutes/ParentInteraction/GroupChannel/:channelUrl',
-  CareJournal: 'OVMoreOptionRoutes/CareJournal/:tabId?/:childId?/:date?',
-  CreateCareJournal: 'OVMoreOptionRoutes/CreateCareJournal/:type?/:childId',
-} satisfies RouteTable;
+  ...moreScreens,
+  ...accountScreens,
+  ...careJournalScreens,
+  ...chatScreens,
+  ...enquiryScreens,
+  ...eventScreens,
+  ...feeScreens,
+  ...guardianScreens,
+  ...healthScreens,
+  ...photoScreens,
+  ...transferScreens,
+  ConnectEmailAccount,
+};
 
-const OVHomeRoutes = {
-  HomeFeed: 'OVHomeRoutes/HomeFeed',
-  UserProfileView: OVMoreOptionRoutes.UserProfileView,
-  CustomWebView: 'OVHomeRoutes/CustomWebView',
-} satisfies RouteTable;
+/** Every screen that loads when it is first opened. */
+export const lateScreens = {
+  PageNotFound: { link: 'PageNotFound', load: () => import('../PageNotFound') },
+  ...authScreens,
+  ...OVCheckInOutRoutes,
+  ...OVHomeRoutes,
+  ...notificationScreens,
+  ...messageScreens,
+  ...OVMoreOptionRoutes,
+};
 
-const stack = (table: Record<string, string>): NavigatorNode => ({ kind: 'stack', routes: table });
+type LateRoutes = RoutesOf<
+  typeof lateScreens,
+  AuthParams &
+    CareJournalParams &
+    ChatParams &
+    CheckinParams &
+    EnquiryParams &
+    EventParams &
+    FeeParams &
+    GuardianParams &
+    HealthParams &
+    HomeParams &
+    MessageParams &
+    MoreParams &
+    PhotoParams &
+    TransferParams
+>;
+
+declare global {
+  // The library looks here for what `useNavigation` may be asked for.
+  namespace ReactNavigation {
+    interface RootParamList extends LateRoutes {
+      Login: undefined;
+      AuthValidatorRoute: undefined;
+    }
+  }
+}
+
+const linksOf = (table: ScreenTable) =>
+  Object.fromEntries(Object.entries(table).map(([route, { link }]) => [route, link]));
+const stack = (table: ScreenTable): NavigatorNode => ({ kind: 'stack', routes: linksOf(table) });
 
 /** The five tabs, in the order of the tab bar. */
 export const tabs = {
   OVCheckInOutNavigator: stack(OVCheckInOutRoutes),
   OVHomeNavigator: stack(OVHomeRoutes),
-  OVNotificationsNavigator: stack(OVNotificationRoutes),
-  OVMessageNavigator: stack(OVMessageRoutes),
+  OVNotificationsNavigator: stack(notificationScreens),
+  OVMessageNavigator: stack(messageScreens),
   OVMoreOptionsNavigator: stack(OVMoreOptionRoutes),
 };
 
-export const authStack = stack(OVAuthRoutes);
+export const authStack: NavigatorNode = {
+  kind: 'stack',
+  routes: { ...startLinks, ...linksOf(authScreens) },
+};
 
 export const tabsNode: NavigatorNode = { kind: 'tabs', routes: tabs };
 
@@ -112,11 +106,11 @@ export const tabsNode: NavigatorNode = { kind: 'tabs', routes: tabs };
 export const tree: NavigatorNode = {
   kind: 'switch',
   routes: {
-    OVAuthValidator: OVAuthRoutes.AuthValidatorRoute,
-    OVLogin: OVAuthRoutes.Login,
+    OVAuthValidator: startLinks.AuthValidatorRoute,
+    OVLogin: startLinks.Login,
     OVTabNavigator: tabsNode,
     OVAuth: authStack,
-    Maintenance: OVAuthRoutes.Maintenance,
-    PageNotFound: 'PageNotFound',
+    Maintenance: lateScreens.Maintenance.link,
+    PageNotFound: lateScreens.PageNotFound.link,
   },
 };

@@ -1,4 +1,5 @@
 import { getFullName } from '../../../core/text';
+import type { Right } from '../../../frame/permissionRules';
 import { useGuard } from '../../../frame/useGuard';
 import { activeChild, activeRelation } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
@@ -8,14 +9,14 @@ import { fetchAllEvent, fetchUpcomingEvents } from '../actions/events';
 /** A reply given elsewhere shows when the parent comes back. */
 const askAtEachVisit = () => false;
 
-const useOwner = (right: string) => {
+const useOwner = (right: Right) => {
   const mayView = useGuard(right);
   const child = useAppSelector(activeChild);
   return mayView && child ? { child } : undefined;
 };
 
 /** All events to come for the active child. */
-export function useUpcomingEvents(right: string) {
+export function useUpcomingEvents(right: Right) {
   const dispatch = useAppDispatch();
   const owner = useOwner(right);
   const held = useAppSelector(state => state.upcomingEventList);
@@ -31,7 +32,7 @@ export function useUpcomingEvents(right: string) {
 }
 
 /** The active child's events of all times, page by page. */
-export function useAllEvents(right: string) {
+export function useAllEvents(right: Right) {
   const dispatch = useAppDispatch();
   const owner = useOwner(right);
   const held = useAppSelector(state => state.fetchAllEventList);
