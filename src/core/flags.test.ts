@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { actionHandlerWithFeatureFlag, FeatureFlagSdk, useFeatureFlag } from './flags';
+import { actionHandlerWithFeatureFlag, FeatureFlagSdk } from './flags';
+import { useFeatureFlag } from './useFeatureFlag';
 
 let flags: Record<string, string>;
 let listeners: Record<string, () => void>;

@@ -22,8 +22,8 @@ export type ScreenTable = Record<
   {
     /** The path under which a link opens it. Links are out there for years. */
     link: string;
-    /** Runs when the screen is first opened, and brings the file whose default export it is. */
-    load: () => Promise<object>;
+    /** Runs when the screen is first opened, and brings its file; the screen is the default export. */
+    load: () => Promise<{ default: unknown }>;
   }
 >;
 

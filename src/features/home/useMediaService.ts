@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useMemo, useState } from 'react';
 import { FEATURE_FLAGS } from '../../core/constants/app';
-import { useFeatureFlag } from '../../core/flags';
+import { useFeatureFlag } from '../../core/useFeatureFlag';
 import { getValueByKey } from '../../core/schoolConfig';
 import { checkIfJson } from '../../core/text';
 import type { MediaService } from './mediaUrls';

@@ -2,7 +2,7 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { checkIsFutureEnrolled, checkIsTemporaryWithdrawned } from '../../core/children';
 import { FEATURE_FLAGS } from '../../core/constants/app';
-import { useFeatureFlag } from '../../core/flags';
+import { useFeatureFlag } from '../../core/useFeatureFlag';
 import { fetchUserDetails } from '../../features/auth/actions/userDetails';
 import { useCan, type AskRight } from '../../frame/useCan';
 import { activeChild } from '../../state/selectors';

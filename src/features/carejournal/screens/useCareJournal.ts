@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { DATE_FORMAT_IS, DATE_MONTH_FORMAT, FEATURE_FLAGS } from '../../../core/constants/app';
 import { formatDate, now, readDate } from '../../../core/dates';
 import { showCustomAlert } from '../../../core/errors';
-import { useFeatureFlag } from '../../../core/flags';
+import { useFeatureFlag } from '../../../core/useFeatureFlag';
 import { log } from '../../../core/log';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';

@@ -4,7 +4,8 @@ import { Header } from '../../../frame/Header';
 import { t } from '../../../i18n/t';
 import { EventCard } from '../../../kit/cards/EventCard';
 import { PagedList } from '../../../kit/lists/PagedList';
-import { useEventCard, useGridCard } from './EventGrid';
+import { useEventCard } from './useEventCard';
+import { useGridCard } from './useGridCard';
 import { EventHeading } from './EventHeading';
 import { useAllEvents } from './useEventLists';
 

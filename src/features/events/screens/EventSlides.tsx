@@ -5,7 +5,7 @@ import { EventCard, type EventCardProps } from '../../../kit/cards/EventCard';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStylesV2, SharedConfig } from '../../../kit/theme';
 import type { EventRecord } from '../types';
-import { useEventCard } from './EventGrid';
+import { useEventCard } from './useEventCard';
 
 interface Props {
   events: EventRecord[];

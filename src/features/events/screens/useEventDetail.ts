@@ -15,7 +15,7 @@ import { getEvent } from '../actions/events';
 import { loadInvitation, showRsvpErrorMessage } from '../actions/rsvp';
 import { takesReplies } from '../eventTimes';
 import type { EventRecord } from '../types';
-import { statusOf } from './EventGrid';
+import { statusOf } from './statusOf';
 import { baseStylesV2 } from '../../../kit/theme';
 
 const askAtEachVisit = () => false;

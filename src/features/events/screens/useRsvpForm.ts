@@ -23,7 +23,7 @@ import {
 } from '../replyDraft';
 import type { ChildAtEvent, EventRecord, Invitation } from '../types';
 import type { EventRoute } from '../screens';
-import { statusOf } from './EventGrid';
+import { statusOf } from './statusOf';
 
 export interface RsvpFormProps {
   owner: ChildAtEvent;

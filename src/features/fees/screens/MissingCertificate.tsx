@@ -5,7 +5,8 @@ import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { useAppDispatch } from '../../../state/store';
 import { bankAccountsOf } from '../actions/bankAccounts';
 import { fileSiblingCertificate } from '../actions/uploads';
-import { SiblingCertificate, useCertificate } from './SiblingCertificate';
+import { SiblingCertificate } from './SiblingCertificate';
+import { useCertificate } from './useCertificate';
 
 /** Lets the parent send the certificate that an application was saved without. */
 export function MissingCertificate({ child, account }: { child: number; account: number }) {

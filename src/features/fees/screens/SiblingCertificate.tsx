@@ -1,29 +1,10 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '../../../i18n/t';
 import { FormErrorMessageLabel } from '../../../kit/forms/FormErrorMessageLabel';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
-import { isTooLarge, type AttachedFile } from '../../../kit/upload/attachedFile';
 import { UploadArea } from '../../../kit/upload/UploadArea';
-
-/** The sibling's birth certificate that the parent has picked. */
-export function useCertificate() {
-  const [file, setFile] = useState<AttachedFile>();
-  const [message, setMessage] = useState('');
-  return {
-    file,
-    setFile,
-    message,
-    clearMessage: () => setMessage(''),
-    /** The file, if it can be sent; otherwise says why not. */
-    checked(): AttachedFile | undefined {
-      const wrong = !file ? t('common.required') : isTooLarge(file) ? t('giro.fiveMBlimitErr') : '';
-      setMessage(wrong);
-      return wrong ? undefined : file;
-    },
-  };
-}
+import type { useCertificate } from './useCertificate';
 
 interface Props {
   certificate: ReturnType<typeof useCertificate>;

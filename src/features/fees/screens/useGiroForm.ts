@@ -27,7 +27,7 @@ import {
   type FormKind,
 } from '../giroEntries';
 import type { BankAccount } from '../types';
-import { useCertificate } from './SiblingCertificate';
+import { useCertificate } from './useCertificate';
 
 /** The application that was sent last: a next try goes on from there, as long as the same is sent. */
 interface Sent {

@@ -1,0 +1,23 @@
+import { useEffect, useState } from 'react';
+import { FeatureFlagSdk } from './flags';
+
+/**
+ * Watches a flag for a screen. With the current time as `fetchTime` it is read again after every drawing.
+ */
+export function useFeatureFlag(
+  flagKey = '',
+  { updateOnChange = true, fetchTime }: { updateOnChange?: boolean; fetchTime?: unknown } = {},
+): { isReady: boolean; treatment: string } {
+  const [treatment, setTreatment] = useState('control');
+  const { isReady } = FeatureFlagSdk;
+
+  useEffect(() => {
+    const { client } = FeatureFlagSdk;
+    if (!client) return;
+    const read = () => setTreatment(client.getTreatment(flagKey, client.getAttributes()));
+    read();
+    return updateOnChange ? client.onUpdate(read) : undefined;
+  }, [isReady, fetchTime, flagKey, updateOnChange]);
+
+  return { isReady, treatment };
+}
