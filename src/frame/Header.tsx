@@ -108,13 +108,15 @@ function useHeldBack() {
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', width: '100%', minHeight: 60, paddingBottom: 8 },
-  side: { flex: 2, alignItems: 'center' },
-  // Three avatars, on the narrowest phone too.
-  children: { minWidth: 84, paddingRight: 8, alignItems: 'flex-end' },
+  // Three avatars wide, and both alike, so that the title stands in the middle. A long one takes room from the arrow's
+  // side before it wraps.
+  side: { width: 90, minWidth: 52, paddingHorizontal: 8, flexShrink: 1e6, alignItems: 'flex-start' },
+  children: { flexShrink: 0, alignItems: 'flex-end' },
   back: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   title: {
-    flex: 6,
-    paddingHorizontal: 6,
+    flexGrow: 1,
+    flexShrink: 1,
+    paddingHorizontal: 2,
     fontFamily: baseStyles.latoBold,
     fontSize: baseStyles.navTitleFontSize,
     textAlign: 'center',

@@ -27,7 +27,10 @@ export function Touch({ label, style, children, role = 'button', disabled, ...pr
       {...props}
       style={({ pressed }) => [style, pressed && styles.pressed]}
     >
-      <View style={styles.reach} />
+      <View style={styles.reach}>
+        {/* A phone leaves out a view that draws nothing, and its touches with it. */}
+        <View collapsable={false} style={styles.least} />
+      </View>
       {children}
     </Pressable>
   );
@@ -35,14 +38,7 @@ export function Touch({ label, style, children, role = 'button', disabled, ...pr
 
 const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
-  reach: {
-    position: 'absolute',
-    top: '50%',
-    left: '50%',
-    width: '100%',
-    height: '100%',
-    minWidth: 44,
-    minHeight: 44,
-    transform: [{ translateX: '-50%' }, { translateY: '-50%' }],
-  },
+  // By its edges: in an `absolute` box a phone takes percentages of the room that its parent was offered.
+  reach: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  least: { width: '100%', height: '100%', minWidth: 44, minHeight: 44 },
 });

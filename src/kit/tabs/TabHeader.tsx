@@ -100,8 +100,7 @@ const styles = StyleSheet.create({
   unread: {
     position: 'absolute',
     top: -2,
-    left: '100%',
-    marginLeft: 6,
+    right: -21,
     width: 15,
     height: 15,
     borderRadius: 8,

@@ -53,12 +53,20 @@ export function ImageSlider({ data, authToken, onPress }: Props) {
         ))}
       </ScrollView>
       {index > 0 && (
-        <Touch label="Previous album" style={[styles.arrow, styles.left]} onPress={() => goTo(index - 1)}>
+        <Touch
+          label="Previous album"
+          style={[styles.arrow, { top: size.height / 2 }, styles.left]}
+          onPress={() => goTo(index - 1)}
+        >
           <Icon set="material" name="chevron-left" size={40} color="white" />
         </Touch>
       )}
       {index < data.length - 1 && (
-        <Touch label="Next album" style={[styles.arrow, styles.right]} onPress={() => goTo(index + 1)}>
+        <Touch
+          label="Next album"
+          style={[styles.arrow, { top: size.height / 2 }, styles.right]}
+          onPress={() => goTo(index + 1)}
+        >
           <Icon set="material" name="chevron-right" size={40} color="white" />
         </Touch>
       )}
@@ -75,7 +83,7 @@ const styles = StyleSheet.create({
     padding: 12,
     backgroundColor: 'rgba(0, 0, 0, 0.4)',
   },
-  arrow: { position: 'absolute', top: '50%', marginTop: -20 },
+  arrow: { position: 'absolute', marginTop: -20 },
   left: { left: GAP },
   right: { right: '10%' },
 });
