@@ -149,6 +149,7 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single', name: 'Parents', favicon: icon },
   plugins: [
     './scripts/withStorageRoom.js',
+    './scripts/withCropScreen.js',
     ['./scripts/withReleaseKey.js', { isReal }],
     [
       'expo-build-properties',

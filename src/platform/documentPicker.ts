@@ -5,10 +5,9 @@ interface PickedDocument {
   size?: number;
 }
 
-/** What was chosen in the phone's document browser. Rejects when nothing was. */
+/** What was chosen in the phone's document browser; nothing when that was called off. */
 export async function pickDocuments(types: string[] = ['*/*'], multiple = true): Promise<PickedDocument[]> {
   const { getDocumentAsync } = await import('expo-document-picker');
   const { assets } = await getDocumentAsync({ type: types, multiple, base64: false });
-  if (!assets?.length) throw new Error('Nothing was picked');
-  return assets;
+  return assets ?? [];
 }

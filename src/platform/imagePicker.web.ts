@@ -19,16 +19,14 @@ async function pick(options: ImagePickerOptions, from: 'Library' | 'Camera'): Pr
     mediaTypes: mediaTypes[options.mediaType ?? 'any'] ?? ['images', 'videos'],
     allowsMultipleSelection: !!options.multiple,
   });
-  if (!assets?.length) throw new Error('Nothing was picked');
-  return Promise.all(assets.slice(0, options.maxFiles).map(asset => shape(asset, options as Shape)));
+  return Promise.all((assets ?? []).slice(0, options.maxFiles).map(asset => shape(asset, options as Shape)));
 }
 
 export const pickImages = (options: ImagePickerOptions) => pick(options, 'Library');
 
-export const takePhoto = async (options: ImagePickerOptions) =>
-  (await pick({ ...options, multiple: false }, 'Camera'))[0];
+export const takePhoto = (options: ImagePickerOptions) => pick({ ...options, multiple: false }, 'Camera');
 
-export const isPhotoLibraryBlocked = async () => false;
+export const refusedPermission = (_failure: unknown) => undefined;
 
 async function shape(asset: ImagePickerAsset, options: Shape): Promise<PickedImage> {
   const { width, height, mimeType: mime = '' } = asset;

@@ -32,11 +32,11 @@ const ofPicture = ({ path, mime, size, filename }: PickedImage): OutgoingFile =>
   size,
 });
 
-/** Each resolves to what was chosen, and rejects when nothing was. */
+/** Each resolves to what was chosen, if anything was. */
 export const FileService = {
   pickPhotos: async () =>
     (await pickImages({ ...MediaService.options, multiple: true, maxFiles: 10 })).map(ofPicture),
-  takePhoto: async () => [ofPicture(await takePhoto(MediaService.options))],
+  takePhoto: async () => (await takePhoto(MediaService.options)).map(ofPicture),
   pickDocuments: async () =>
     (await pickDocuments(getSupportFileTypePicker())).map(({ uri, name, mimeType = '', size = 0 }) => ({
       content: uri,

@@ -20,8 +20,8 @@ export const hasSpecialCharacters = (name: string) => /[^A-Za-z0-9_.]/.test(name
 
 export const sizeText = ({ size = 0 }: EnquiryFile) => `${(size / 1024).toFixed(1)} Kb`;
 
-/** A picture's file is named after what it holds: a phone may have made a JPEG of "IMG_0042.HEIC". */
+/** Nobody chose a picture's name: the storage gets one that it takes. */
 export function pictureName(filename: string | undefined, mime: string): string {
   const made = () => (Math.random().toString(36).slice(2) + Date.now().toString(36)).toUpperCase();
-  return `${filename?.replace(/\.[^.]*$/, '') || made()}.${mime.split('/').pop()}`;
+  return `${filename?.replace(/\.[^.]*$/, '').replace(/[^A-Za-z0-9_.]/g, '_') || made()}.${mime.split('/').pop()}`;
 }

@@ -1,14 +1,12 @@
 import { useState } from 'react';
 import { KitConstants } from '../../core/constants/kit';
 import { getSupportFileTypePicker } from '../../core/files';
-import { log } from '../../core/log';
 import { checkAppPermission } from '../../core/media/permission';
-import { t } from '../../i18n/t';
 import { useOnce } from '../../kit/base/useOnce';
-import { showAlert } from '../../platform/alert';
+import { picked } from '../../kit/upload/picked';
 import { isAndroidBelow13 } from '../../platform/device';
 import { pickDocuments } from '../../platform/documentPicker';
-import { isPhotoLibraryBlocked, pickImages } from '../../platform/imagePicker';
+import { pickImages } from '../../platform/imagePicker';
 import { MOST_FILES, pictureName } from './attachments';
 import type { EnquiryFile } from './types';
 
@@ -38,14 +36,8 @@ export function usePickedFiles(chosen: number, add: (files: EnquiryFile[]) => vo
 
   const [pick] = useOnce(async (from: typeof fromGallery) => {
     const run = async () => {
-      try {
-        add(await from(chosen));
-      } catch (error) {
-        if (await isPhotoLibraryBlocked().catch(() => false)) {
-          showAlert(t('common.storagePermissionDenied'));
-        }
-        log((error as Error).message, {}, 'error');
-      }
+      const files = await picked(from(chosen));
+      if (files.length) add(files);
       setOpen(false);
     };
     await (isAndroidBelow13() ? checkAppPermission(KitConstants.READ_EXTERNAL_STORAGE, run, false) : run());

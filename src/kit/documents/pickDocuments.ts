@@ -1,6 +1,7 @@
 import { IMAGE_CONSTANTS } from '../../core/constants/kit';
 import { pickDocuments } from '../../platform/documentPicker';
 import { pickImages } from '../../platform/imagePicker';
+import { picked } from '../upload/picked';
 import type { CustomPickerProps, PickedFile } from './CustomPicker';
 
 const MOST_PHOTOS = 10;
@@ -42,10 +43,10 @@ export async function documentsFromPhone({ types }: CustomPickerProps): Promise<
 
 const isVideo = (file: PickedFile) => file.mimeType.includes('video');
 
-/** Runs a pick and hands on what came of it; a cancelled one just closes the sheet. */
+/** Runs a pick and hands on what came of it, if anything did; the sheet closes in any case. */
 export async function handOver(pick: typeof photosFromLibrary, props: CustomPickerProps): Promise<void> {
-  const files = await pick(props).catch(() => undefined);
-  if (!files) return props.handlePickerModal?.();
+  const files = await picked(pick(props));
+  if (!files.length) return props.handlePickerModal?.();
   props.handlePickerModal?.(files);
   if (props.restrictVideo && files.some(isVideo)) return;
   props.selectedFileLists?.(files);

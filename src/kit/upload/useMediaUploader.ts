@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { showAlert } from '../../platform/alert';
-import { isPhotoLibraryBlocked, pickImages, takePhoto } from '../../platform/imagePicker';
+import { pickImages, takePhoto } from '../../platform/imagePicker';
 import { useOnce } from '../base/useOnce';
 import { untilWindowsGone } from '../base/windowTurn';
 import type { MediaUploaderProps } from './MediaUploader';
+import { picked } from './picked';
 
 export function useMediaUploader(props: MediaUploaderProps) {
-  const { mediaType = 'photo', isCropping = true, freeStyleCropEnabled = true, translate } = props;
+  const { mediaType = 'photo', isCropping = true, freeStyleCropEnabled = true } = props;
   const [isModalVisible, setIsModalVisible] = useState(false);
 
   const [pick, disableBtn] = useOnce(async (fromCamera: boolean) => {
@@ -18,16 +18,10 @@ export function useMediaUploader(props: MediaUploaderProps) {
       showCropGuidelines: false,
       enableRotationGesture: true,
     };
-    try {
-      const image = fromCamera ? await takePhoto(options) : (await pickImages(options))[0];
-      props.uploadCallback?.(image);
-      props.showSubmitButton?.();
-    } catch {
-      const isBlocked = await isPhotoLibraryBlocked().catch(() => false);
-      if (isBlocked) {
-        showAlert(translate?.('common.storagePermissionDenied') ?? 'Storage Permission was denied');
-      }
-    }
+    const [image] = await picked(fromCamera ? takePhoto(options) : pickImages(options));
+    if (!image) return;
+    props.uploadCallback?.(image);
+    props.showSubmitButton?.();
   });
 
   const close = () => setIsModalVisible(false);

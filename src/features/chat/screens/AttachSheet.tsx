@@ -1,5 +1,6 @@
 import { t } from '../../../i18n/t';
 import { untilWindowsGone } from '../../../kit/base/windowTurn';
+import { picked } from '../../../kit/upload/picked';
 import { SourceSheet } from '../../../kit/upload/SourceSheet';
 import { FileService, type OutgoingFile } from '../services';
 
@@ -14,10 +15,7 @@ export function AttachSheet({ visible, onClose, onFiles }: AttachSheetProps) {
     text,
     onPress() {
       onClose();
-      // Whoever chooses nothing sends nothing.
-      void untilWindowsGone()
-        .then(pick)
-        .then(onFiles, () => {});
+      void picked(untilWindowsGone().then(pick)).then(files => files.length && onFiles(files));
     },
   });
   return (

@@ -9,6 +9,7 @@ import { useOnce } from '../../../kit/base/useOnce';
 import { goBack, handleBackPress } from '../../../kit/NavigationUtils';
 import { CachedImage } from '../../../kit/pictures/CachedImage';
 import { baseStyles, baseStylesV2, SharedConfig } from '../../../kit/theme';
+import { picked } from '../../../kit/upload/picked';
 import { pickImages } from '../../../platform/imagePicker';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { getChildGuardianPhotoUploadURL } from '../actions/pictures';
@@ -38,8 +39,7 @@ export default function EditProfile() {
   useEffect(() => handleBackPress(navigation), [navigation]);
 
   const [handleImagePicker, isBusy] = useOnce(async () => {
-    // Nothing picked is nothing to talk about.
-    const [image] = await pickImages(portrait).catch(() => []);
+    const [image] = await picked(pickImages(portrait));
     if (image) await dispatch(getChildGuardianPhotoUploadURL(image, true));
   });
 

@@ -10,9 +10,9 @@ import { Icon } from '../../../kit/Icon';
 import { CachedImage } from '../../../kit/pictures/CachedImage';
 import { StyledTextV2 } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
-import { showAlert } from '../../../platform/alert';
 import { isAndroidBelow13 } from '../../../platform/device';
-import { isPhotoLibraryBlocked, pickImages, type PickedImage } from '../../../platform/imagePicker';
+import { picked } from '../../../kit/upload/picked';
+import { pickImages, type PickedImage } from '../../../platform/imagePicker';
 
 const portrait = {
   width: 300,
@@ -37,12 +37,8 @@ interface GuardianPhotoProps {
 /** The guardian's face, by which the staff know her. */
 export function GuardianPhoto({ photo, canChange, onPicked }: GuardianPhotoProps) {
   const [pick] = useOnce(async () => {
-    try {
-      const [image] = await pickImages(portrait);
-      onPicked(image);
-    } catch {
-      if (await isPhotoLibraryBlocked().catch(() => false)) showAlert(t('common.storagePermissionDenied'));
-    }
+    const [image] = await picked(pickImages(portrait));
+    if (image) onPicked(image);
   });
   const chooseImage = () =>
     void (isAndroidBelow13() ? checkAppPermission(KitConstants.READ_EXTERNAL_STORAGE, pick, false) : pick());

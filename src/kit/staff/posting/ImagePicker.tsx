@@ -7,6 +7,7 @@ import { Icon, type IconProps } from '../../Icon';
 import { CachedImage } from '../../pictures/CachedImage';
 import { StyledText } from '../../StyledText';
 import { baseStyles, scaledHeight, SharedConfig } from '../../theme';
+import { picked } from '../../upload/picked';
 
 export interface PhotoEntry {
   id: number;
@@ -37,9 +38,8 @@ export function ImagePicker({ handleChange }: ImagePickerProps) {
   };
 
   const chooseImages = async () => {
-    // Nothing picked, nothing added.
-    const picked = await pickImages({ multiple: true, maxFiles: MOST }).catch(() => []);
-    const added = picked.map(file => ({ id: nextId.current++, selected: false, link: linkOf(file) }));
+    const images = await picked(pickImages({ multiple: true, maxFiles: MOST }));
+    const added = images.map(file => ({ id: nextId.current++, selected: false, link: linkOf(file) }));
     if (added.length) change(list => [...list, ...added]);
   };
   const selectImage = (id: number) =>
