@@ -15,3 +15,21 @@ export const settleWithin = async (ms: number, job: Promise<unknown>): Promise<b
     ms,
     job.then(() => true),
   )) === true;
+
+/** Runs a job for each entry, a few at a time. The results stand in the order of the entries. */
+export async function eachOf<Entry, R>(
+  entries: readonly Entry[],
+  atOnce: number,
+  run: (entry: Entry) => Promise<R>,
+): Promise<R[]> {
+  const results: R[] = [];
+  let next = 0;
+  const work = async () => {
+    while (next < entries.length) {
+      const at = next++;
+      results[at] = await run(entries[at]);
+    }
+  };
+  await Promise.all(Array.from({ length: atOnce }, work));
+  return results;
+}

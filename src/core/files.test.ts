@@ -1,4 +1,4 @@
-import { getFileUrl, readMediaUrl, safeFileName, underOwnName } from './files';
+import { getFileUrl, readMediaUrl, safeFileName } from './files';
 
 test.each([
   ['https://s3/a/photo.final.jpg?X-Amz-Date=1&k=b/c.png', 'photo.final.jpg', 'image/jpg', 'image'],
@@ -28,10 +28,4 @@ test('prefers the ready address of a stored file to its key', () => {
   expect(getFileUrl('https://cdn/a.jpg')).toBe('https://cdn/a.jpg');
   expect(getFileUrl('/a/b.jpg', '')).toMatch(/[^/]\/a\/b\.jpg$/);
   expect(getFileUrl(null)).toBe('');
-});
-
-test('downloads of one name at one time get names of their own', async () => {
-  const names = () => Promise.all([1, 2, 3].map(() => underOwnName('plan.pdf', async name => name)));
-  expect(await names()).toEqual(['plan.pdf', 'plan (1).pdf', 'plan (2).pdf']);
-  expect(await names()).toEqual(['plan.pdf', 'plan (1).pdf', 'plan (2).pdf']);
 });

@@ -52,23 +52,6 @@ function decodeFully(text: string): string {
   return decoded === text ? text : decodeFully(decoded);
 }
 
-const underWay = new Set<string>();
-
-/** Saves under a name that no other download has meanwhile: "plan.pdf", "plan (1).pdf", … */
-export async function underOwnName<R>(fileName: string, save: (ownName: string) => Promise<R>): Promise<R> {
-  const [, base, ending] = /^(.*?)(\.[^.]*)?$/.exec(fileName)!;
-  let ownName = fileName;
-  for (let count = 1; underWay.has(ownName.toLowerCase()); count++) {
-    ownName = `${base} (${count})${ending ?? ''}`;
-  }
-  underWay.add(ownName.toLowerCase());
-  try {
-    return await save(ownName);
-  } finally {
-    underWay.delete(ownName.toLowerCase());
-  }
-}
-
 /** The address of a stored file or a picture of the app: the ready one if there is one, else that of its key. */
 export function getFileUrl(key: string | null | undefined, presignedUrl?: string | null): string {
   if (presignedUrl) return presignedUrl;

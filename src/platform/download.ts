@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
-import { isAndroid13OrLater } from './device';
+import { mimeTypeOf } from './mimeTypes';
+import { addressOf, forgetPassing, passingPath } from './passingFiles';
 import { offerFiles } from './share';
 
 /** What is saved. Its names are safe to stand in a path. */
@@ -17,136 +18,119 @@ const loadBlobUtil = async () => (await import('react-native-blob-util')).defaul
 export const isAddedToPhotos = (media: Media): boolean => Platform.OS === 'ios' && media.fileType !== 'video';
 
 /**
- * Saves a photo or video where the phone's owner finds it; rejects when it isn't there afterwards. On Android
- * `directly` writes it under its own name unless that is taken, else the system's download manager saves it under its kind and `stamp`.
+ * Saves a photo or video where the phone's owner finds it; rejects when it isn't there afterwards. An Android names it
+ * after its kind and `stamp`, unless `directly`.
  */
 export async function saveMedia(media: Media, stamp: string, directly: boolean): Promise<void> {
-  if (Platform.OS === 'ios') {
-    await saveToPhotoLibrary(media).catch(() => saveToPhotoLibrary(media));
-    return;
-  }
-  const stampedName = `${media.fileType}_${stamp}.${media.extension}`;
-  if (media.url.startsWith('data:')) {
-    await saveDirectly(media, `${media.fileType}_${Date.now()}.${media.extension}`);
-  } else if (directly) {
-    // Albums name their photos alike: "1.jpg" of another one may be there already.
-    const { fs } = await loadBlobUtil();
-    const isTaken = await fs.exists(await publicPath(media.fileName));
-    await saveDirectly(media, isTaken ? stampedName : media.fileName);
-  } else {
-    await saveByDownloadManager(media.url, stampedName, media.mimeType, media.fileType);
-  }
+  if (Platform.OS === 'ios') return saveToPhotoLibrary(media).catch(() => saveToPhotoLibrary(media));
+  const name = directly ? media.fileName : `${media.fileType}_${stamp}.${media.extension}`;
+  await withFile(media.url, name, putIntoDownloads);
 }
 
 /**
  * Saves an attachment where the phone's owner finds it and says which place that is: a picture goes into an iPhone's
- * photo library; for its other documents the owner chooses a place, or none.
+ * photo library; for its other documents the owner chooses a place, or none, and nothing is left to say.
  */
 export async function saveAttachment(
   url: string,
   fileName: string,
-  extension: string,
   isImage: boolean,
 ): Promise<'photos' | 'documents' | undefined> {
-  const file = { url, fileName, extension, mimeType: '', fileType: isImage ? 'image' : '' };
   if (Platform.OS === 'ios' && isImage) {
-    await saveToPhotoLibrary(file);
+    await saveToPhotoLibrary({ url, fileName });
     return 'photos';
   }
-  if (isAndroid13OrLater()) {
-    await saveDirectly(file, fileName);
-  } else {
-    const path = await saveDocument(url, fileName);
-    if (!(await offerFiles([path]))) return undefined;
-  }
-  return 'documents';
+  return (await offerFiles([await saveDocument(url, fileName)])) ? undefined : 'documents';
 }
 
-/** Saves a document to the phone's Downloads, or among the app's documents on an iPhone; resolves to its path. */
-export async function saveDocument(url: string, fileName: string): Promise<string> {
-  if (Platform.OS === 'android') return saveByDownloadManager(url, fileName);
-  const { fs } = await loadBlobUtil();
-  const path = `${fs.dirs.DocumentDir}/${fileName}`;
-  await withDownloadedFile(url, '', async file => {
-    if (await fs.exists(path)) await fs.unlink(path);
-    await fs.cp(file, path);
-  });
+/** Saves a document among an Android's downloads; an iPhone keeps it in passing, to be offered. Resolves to its place. */
+export const saveDocument = (url: string, fileName: string): Promise<string> =>
+  Platform.OS === 'android' ? withFile(url, fileName, putIntoDownloads) : fetchFile(url, fileName);
+
+async function saveToPhotoLibrary({ url, fileName }: Pick<Media, 'url' | 'fileName'>): Promise<void> {
+  const { requestPermissionsAsync, saveToLibraryAsync } = await import('expo-media-library/legacy');
+  if (!(await requestPermissionsAsync(true)).granted) {
+    throw Object.assign(new Error('No access to the photo library'), { code: 'E_NO_LIBRARY_PERMISSION' });
+  }
+  await withFile(url, fileName, file => saveToLibraryAsync(addressOf(file)));
+}
+
+/** Since Android 10 the system alone writes there. It numbers a name that is taken. */
+const SYSTEM_WRITES = 29;
+
+async function putIntoDownloads(file: string, name: string): Promise<string> {
+  const { fs, MediaCollection } = await loadBlobUtil();
+  // Android refuses some characters in file names, and others end the path of an address.
+  const fileName = name.replace(/[:*?"<>|%#]/g, '_');
+  const mimeType = mimeTypeOf(fileName);
+  if (Number(Platform.Version) >= SYSTEM_WRITES) {
+    return MediaCollection.copyToMediaStore({ name: fileName, parentFolder: '', mimeType }, 'Download', file);
+  }
+  const path = await freePath(fs.dirs.LegacyDownloadDir, fileName);
+  await fs.cp(file, path);
+  await fs.scanFile([{ path, mime: mimeType }]);
   return path;
 }
 
-async function saveDirectly(media: Media, fileName: string): Promise<void> {
+/** "plan.pdf", or "plan (1).pdf" when there is one already. The file is made at once: another may be on its way. */
+async function freePath(folder: string, fileName: string): Promise<string> {
   const { fs } = await loadBlobUtil();
-  const path = await publicPath(fileName);
-  await withDownloadedFile(media.url, media.extension, file => fs.cp(file, path));
-  await fs.scanFile([{ path, mime: media.mimeType }]);
+  const [, base, ending = ''] = /^(.*?)(\.[^.]*)?$/.exec(fileName)!;
+  for (let count = 0; ; count++) {
+    const path = `${folder}/${base}${count ? ` (${count})` : ''}${ending}`;
+    try {
+      await fs.createFile(path, '', 'utf8');
+      return path;
+    } catch (failure) {
+      if ((failure as { code?: string }).code !== 'EEXIST') throw failure;
+    }
+  }
 }
 
-async function saveByDownloadManager(
+/** Hands over the content of an address or data URI as a passing file of that name. */
+async function withFile<R>(
   url: string,
   fileName: string,
-  mime?: string,
-  description?: string,
-): Promise<string> {
-  const path = await publicPath(fileName);
-  const reply = await (
-    await loadBlobUtil()
-  )
-    .config({
-      addAndroidDownloads: {
-        useDownloadManager: true,
-        notification: true,
-        mediaScannable: true,
-        title: fileName,
-        path,
-        mime,
-        description,
-      },
-    })
-    .fetch('GET', url, { 'Cache-Control': 'no-cache' })
-    .catch(async error => {
-      await refuseStatus(url);
-      throw error;
-    });
-  return reply.path();
+  handOver: (path: string, fileName: string) => Promise<R>,
+): Promise<R> {
+  if (/^(file:|\/)/.test(url)) return handOver(url.replace(/^file:\/\//, ''), fileName);
+  const path = await fetchFile(url, fileName);
+  return handOver(path, fileName).finally(() => forgetPassing(path));
 }
 
-/** The download manager only says that it failed, not what the server answered. */
-async function refuseStatus(url: string) {
-  const reply = await fetch(url, { headers: { Range: 'bytes=0-0' } }).catch(() => undefined);
-  if (reply && !reply.ok) throw new Error(`Unexpected response status: ${reply.status}`);
-}
-
-async function saveToPhotoLibrary(media: Media): Promise<void> {
-  const { requestPermissionsAsync, saveToLibraryAsync } = await import('expo-media-library/legacy');
-  if (!(await requestPermissionsAsync(true)).granted) throw new Error('No access to the photo library');
-  await withDownloadedFile(media.url, media.extension, file => saveToLibraryAsync(`file://${file}`));
-}
-
-/** Android refuses some characters in file names, and others end the path of an address. */
-const publicPath = async (fileName: string) =>
-  `${(await loadBlobUtil()).fs.dirs.LegacyDownloadDir}/${fileName.replace(/[:*?"<>|%#]/g, '_')}`;
-
-/** Hands over the content of an address or data URI as a passing file. An error page is no content. */
-async function withDownloadedFile(
-  url: string,
-  extension: string,
-  handOver: (path: string) => Promise<unknown>,
-) {
-  const { config, fs } = await loadBlobUtil();
-  if (url.startsWith('data:')) {
-    const path = `${fs.dirs.CacheDir}/${Date.now()}.${extension}`;
-    await fs.writeFile(path, url.slice(url.indexOf(',') + 1), 'base64');
-    return handOver(path).finally(() => fs.unlink(path));
-  }
-  if (url.startsWith('file:') || url.startsWith('/')) return handOver(url.replace(/^file:\/\//, ''));
-  const reply = await config({ fileCache: true, appendExt: extension || undefined }).fetch('GET', url, {
-    'Cache-Control': 'no-cache',
-  });
+async function fetchFile(url: string, fileName: string): Promise<string> {
+  const path = await passingPath(fileName);
   try {
-    const { status } = reply.respInfo;
+    if (url.startsWith('data:')) {
+      const { fs } = await loadBlobUtil();
+      await fs.writeFile(path, url.slice(url.indexOf(',') + 1), 'base64');
+    } else {
+      await download(url, path);
+    }
+    return path;
+  } catch (failure) {
+    await forgetPassing(path);
+    throw failure;
+  }
+}
+
+/** In milliseconds, without a byte received. By itself an Android waits for ever. */
+const SILENCE = 30_000;
+
+/** An error page is no content, and neither is what came before the connection broke. */
+async function download(url: string, path: string): Promise<void> {
+  if (!/^https?:/i.test(url)) throw new Error('No address');
+  const { config } = await loadBlobUtil();
+  const task = config({ path }).fetch('GET', url, { 'Cache-Control': 'no-cache' });
+  let timer = setTimeout(() => task.cancel(), SILENCE);
+  const wait = () => {
+    clearTimeout(timer);
+    timer = setTimeout(() => task.cancel(), SILENCE);
+  };
+  try {
+    const { status } = (await task.progress({ interval: 1000 }, wait)).respInfo;
     if (status !== 200) throw new Error(`Unexpected response status: ${status}`);
-    await handOver(reply.path());
   } finally {
-    await fs.unlink(reply.path()).catch(() => {});
+    clearTimeout(timer);
   }
 }

@@ -1,24 +1,41 @@
 import { Image } from 'expo-image';
+import { Platform } from 'react-native';
+import { PASSING } from './passingFiles';
 
-/** Where the pickers, the camera and the recorder put their copies, inside the app's cache. */
-const FOLDERS = ['DocumentPicker', 'ImagePicker', 'Camera', 'Audio'];
+/** Where the app and its packages put a parent's files, inside the cache: the pickers, the camera and both recorders. */
+const FOLDERS = [
+  PASSING,
+  'DocumentPicker',
+  'ImagePicker',
+  'react-native-image-crop-picker',
+  'Camera',
+  'Audio',
+  'ExpoAudio',
+];
 
-/** Documents that were looked at lie beside those folders, under names of their own. */
-async function forgetDocuments() {
+async function empty(folder: string, isOurs = (_name: string) => true) {
   const { fs } = (await import('react-native-blob-util')).default;
-  const entries = await fs.lstat(fs.dirs.CacheDir);
-  const gone = entries.filter(({ type, filename }) => type === 'file' || FOLDERS.includes(filename));
-  await Promise.all(gone.map(({ filename }) => fs.unlink(`${fs.dirs.CacheDir}/${filename}`)));
+  if (!(await fs.exists(folder))) return;
+  const gone = (await fs.ls(folder)).filter(isOurs);
+  await Promise.all(gone.map(name => fs.unlink(`${folder}/${name}`)));
 }
 
-async function forgetChosenPhotos() {
-  const { default: picker } = await import('react-native-image-crop-picker');
-  await picker.clean();
+async function forgetFiles() {
+  const { fs } = (await import('react-native-blob-util')).default;
+  const { CacheDir, DocumentDir, PictureDir } = fs.dirs;
+  await Promise.all([
+    // Documents that were looked at lie beside those folders.
+    empty(CacheDir, name => FOLDERS.includes(name) || /\.pdf(\.tmp)?$/.test(name)),
+    ...(Platform.OS === 'ios'
+      ? [empty(DocumentDir.replace(/Documents$/, 'tmp'))]
+      : // Photos just taken, pictures made smaller, and copies of the chosen ones.
+        [empty(PictureDir), empty(PictureDir.replace(/files\/Pictures$/, 'cache/temp'))]),
+  ]);
 }
 
 /** Forgets the pictures, documents and copies that the app keeps for a parent beyond its storage. */
 export async function forgetKeptFiles(): Promise<void> {
-  const steps = [Image.clearMemoryCache(), Image.clearDiskCache(), forgetDocuments(), forgetChosenPhotos()];
+  const steps = [Image.clearMemoryCache(), Image.clearDiskCache(), forgetFiles()];
   const failed = (await Promise.allSettled(steps)).find(({ status }) => status === 'rejected');
   if (failed) throw (failed as PromiseRejectedResult).reason;
 }

@@ -14,4 +14,4 @@ export async function shareText(text: string): Promise<boolean> {
   }
 }
 
-export const offerFiles = async (_paths: string[]): Promise<boolean> => true;
+export const offerFiles = async (_paths: string[]): Promise<boolean> => false;

@@ -1,22 +1,28 @@
+import { t } from '../../i18n/t';
 import { showAlert } from '../../platform/alert';
 import { getBrand, isAndroid13OrLater } from '../../platform/device';
 import { isAddedToPhotos, saveMedia } from '../../platform/download';
+import { refusedPermission } from '../../platform/imagePicker';
+import { eachOf } from '../async';
 import { BRANDS_TO_CHECK } from '../constants/kit';
 import { now } from '../dates';
-import { readMediaUrl, underOwnName } from '../files';
+import { readMediaUrl } from '../files';
 import { log } from '../log';
 import { capFirstLetter } from '../text';
 import { maySaveFiles, silentLogger, type Logger } from './permission';
 
-let lastStamp = '';
-let sameStamp = 0;
+type Outcome = 'saved' | 'failed' | 'refused';
 
-/** The time as it stands in file names. Files saved within one second are numbered, else one would replace another. */
-function timestamp(): string {
-  const stamp = now().format('ddd MMM DD YYYY HH:mm:ss [GMT]ZZ');
-  sameStamp = stamp === lastStamp ? sameStamp + 1 : 0;
-  lastStamp = stamp;
-  return sameStamp ? `${stamp} (${sameStamp})` : stamp;
+async function save(url: string, logger: Logger): Promise<Outcome> {
+  try {
+    const directly = isAndroid13OrLater() || BRANDS_TO_CHECK.includes(getBrand().toLowerCase());
+    // The time as it stands in file names.
+    await saveMedia(readMediaUrl(url), now().format('ddd MMM DD YYYY HH:mm:ss [GMT]ZZ'), directly);
+    return 'saved';
+  } catch (error) {
+    logger.log((error as Error).message, {}, 'error');
+    return refusedPermission(error) ? 'refused' : 'failed';
+  }
 }
 
 /** Saves a photo or video of the backend on the phone. Resolves to true only once the file is there. */
@@ -25,25 +31,18 @@ export async function saveImageToDevice(
   showAlerts = true,
   logger: Logger = silentLogger,
 ): Promise<boolean> {
-  try {
-    const media = readMediaUrl(url);
-    const isPhoto = isAddedToPhotos(media);
-    const kind = isPhoto ? 'Image' : capFirstLetter(media.fileType);
-    const directly = isAndroid13OrLater() || BRANDS_TO_CHECK.includes(getBrand().toLowerCase());
-    const saved = await underOwnName(media.fileName, fileName =>
-      saveMedia({ ...media, fileName }, timestamp(), directly),
-    ).then(
-      () => true,
-      () => false,
-    );
-    if (showAlerts && !saved) showAlert('Error', `${kind} not downloaded.`);
-    if (showAlerts && saved)
-      showAlert('Success', isPhoto ? 'Image added to Camera Roll' : `${kind} downloaded.`);
-    return saved;
-  } catch (error) {
-    logger.log((error as Error).message, error, 'error');
-    return false;
-  }
+  const outcome = await save(url, logger);
+  if (showAlerts) tell(outcome, url);
+  return outcome === 'saved';
+}
+
+function tell(outcome: Outcome, url: string) {
+  const media = readMediaUrl(url);
+  const isPhoto = isAddedToPhotos(media);
+  const kind = isPhoto ? 'Image' : capFirstLetter(media.fileType);
+  if (outcome === 'refused') showAlert(t('common.storagePermissionDenied'));
+  else if (outcome === 'failed') showAlert('Error', `${kind} not downloaded.`);
+  else showAlert('Success', isPhoto ? 'Image added to Camera Roll' : `${kind} downloaded.`);
 }
 
 /** Saves a picture, which may be a data URI, without a word on the screen. */
@@ -51,17 +50,18 @@ export const downloadImageToDevice = (url: string): Promise<boolean> => saveImag
 
 const logger = { log };
 
+/** A school's album may have hundreds. */
+const AT_ONCE = 4;
+
 /**
- * Saves photos of the backend on the phone, asking once whether it may. What fails is told once for all; what is saved
- * is for the caller to tell. A refusal has an alert of its own, unless the caller wants none.
+ * Saves photos of the backend on the phone, asking once whether it may, and resolves to those that aren't there. What
+ * fails is told once for all; what is saved is for the caller to tell. Android's refusal has an alert of its own,
+ * unless the caller wants none.
  */
-export async function savePhotos(
-  urls: string[],
-  showRefusal = true,
-): Promise<'saved' | 'failed' | 'refused'> {
-  if (!(await maySaveFiles(showRefusal, logger))) return 'refused';
-  const saved = await Promise.all(urls.map(url => saveImageToDevice(url, false, logger)));
-  if (saved.length && saved.every(Boolean)) return 'saved';
-  showAlert('Error', 'Image not downloaded.');
-  return 'failed';
+export async function savePhotos(urls: string[], showRefusal = true): Promise<string[]> {
+  if (!(await maySaveFiles(showRefusal, logger))) return urls;
+  const outcomes = await eachOf(urls, AT_ONCE, url => save(url, logger));
+  if (outcomes.includes('refused')) showAlert(t('common.storagePermissionDenied'));
+  else if (!urls.length || outcomes.includes('failed')) showAlert('Error', 'Image not downloaded.');
+  return urls.filter((_, at) => outcomes[at] !== 'saved');
 }

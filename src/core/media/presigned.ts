@@ -23,3 +23,7 @@ export function handleCheckIsPresignedUrlExpired(url: string): boolean {
   const lifetime = parseInt(queryField(url, 'X-Amz-Expires'), 10);
   return Date.now() > readDate(signed).valueOf() + lifetime * 1000;
 }
+
+/** Whether an address was signed, and its time is over. */
+export const hasRunOut = (url: string): boolean =>
+  handleCheckIsUrlPresigned(url) && handleCheckIsPresignedUrlExpired(url);

@@ -1,6 +1,7 @@
 import { CLASS_ACTIVITY } from '../../core/constants/app';
 import { firstOfEach } from '../../state/slice';
 import type { EventRecord } from '../events/types';
+import type { SignedFile } from '../home/actions/images';
 import { getAlbumPhotoUrl, type MediaService } from '../home/mediaUrls';
 import type { AlbumPhoto, ClassActivity } from '../home/types';
 
@@ -9,10 +10,10 @@ export interface PhotoAlbum {
   ID: number;
   title?: string;
   createdAt?: string;
-  /** Of all its photos; `imageList` holds those that have been fetched. */
+  /** Of all its photos; `imageList` holds those that have been fetched, in full size. */
   albumCount: number;
   coverImage: string;
-  imageList: { sourceUrl: string }[];
+  imageList: SignedFile[];
 }
 
 /** One photo of the open album. */
@@ -21,9 +22,7 @@ export interface AlbumImage {
   /** To be shown. */
   url: string;
   /** In full size, to be saved. */
-  sourceUrl: string;
-  /** Gives a fresh address when that one has run out. */
-  mediaKey?: string;
+  source: SignedFile;
 }
 
 // A page that is fetched while the school adds an album brings the last one of the page before again.
@@ -43,7 +42,8 @@ export const activityAlbums = (posts: ClassActivity[], service: MediaService): P
         albumCount: classActivityImages?.totalCount ?? 0,
         coverImage: getAlbumPhotoUrl(service, { key: cover, image: images[0] ?? {} }),
         imageList: images.map(image => ({
-          sourceUrl: getAlbumPhotoUrl(service, { key: image.urlPresigned, image, isSource: true }),
+          address: getAlbumPhotoUrl(service, { key: image.urlPresigned, image, isSource: true }),
+          key: image.uRL,
         })),
       };
     });
@@ -61,7 +61,8 @@ export const eventAlbums = (events: EventRecord[], service: MediaService): Photo
         albumCount: eventPhotos?.totalCount ?? 0,
         coverImage: getAlbumPhotoUrl(service, { key: photos[0]?.eventPhotoPreSignedURL }),
         imageList: photos.map(photo => ({
-          sourceUrl: getAlbumPhotoUrl(service, { key: photo.eventPhotoPreSignedURL, isSource: true }),
+          address: getAlbumPhotoUrl(service, { key: photo.eventPhotoPreSignedURL, isSource: true }),
+          key: photo.fileKey,
         })),
       };
     });
@@ -77,7 +78,6 @@ export const albumImages = (photos: AlbumPhoto[], service: MediaService, isEvent
     return {
       ID: photo.ID,
       url: getAlbumPhotoUrl(service, wish),
-      sourceUrl: getAlbumPhotoUrl(service, { ...wish, isSource: true }),
-      mediaKey: photo.imagePath,
+      source: { address: getAlbumPhotoUrl(service, { ...wish, isSource: true }), key: photo.imagePath },
     };
   });

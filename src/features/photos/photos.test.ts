@@ -32,9 +32,9 @@ describe('where a photo is fetched from', () => {
     [media(false, false), full, full],
   ])('%j', (service, cover, inAlbum) => {
     const [album] = activityAlbums([post({})], service);
-    expect([album.coverImage, album.imageList]).toEqual([cover, [{ sourceUrl: full }]]);
+    expect([album.coverImage, album.imageList]).toEqual([cover, [{ address: full, key: photo.uRL }]]);
     const [image] = albumImages([{ ...photo, imagePath: '/a.jpg' }], service, false);
-    expect(image).toEqual({ ID: 1, url: inAlbum, sourceUrl: full, mediaKey: '/a.jpg' });
+    expect(image).toEqual({ ID: 1, url: inAlbum, source: { address: full, key: '/a.jpg' } });
   });
 
   test.each([
@@ -45,9 +45,9 @@ describe('where a photo is fetched from', () => {
     const data = [{ ID: 1, eventPhotoPreSignedURL }];
     const events = [{ ID: 1, eventPhotos: { totalCount: 1, data } }];
     const [album] = eventAlbums(events, media(true, isResized));
-    expect([album.coverImage, album.imageList[0].sourceUrl]).toEqual([shown, source]);
+    expect([album.coverImage, album.imageList[0].address]).toEqual([shown, source]);
     const [image] = albumImages(data, media(true, isResized), true);
-    expect([image.url, image.sourceUrl]).toEqual([shown, source]);
+    expect([image.url, image.source.address]).toEqual([shown, source]);
   });
 });
 

@@ -18,5 +18,5 @@ export const photoScreens = {
 export interface PhotoParams {
   /** A link names only the event. */
   AlbumDetails: { album?: { ID: number | string }; showEventAlbums?: boolean; eventID?: number | string };
-  PDFViewer: { documentData: { documentUri?: string; documentName?: string } };
+  PDFViewer: { documentData: { documentUri?: string; documentName?: string; stored?: string } };
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { saveImageToDevice } from '../../core/media/download';
 import { maySaveFiles } from '../../core/media/permission';
-import { handleCheckIsPresignedUrlExpired, handleCheckIsUrlPresigned } from '../../core/media/presigned';
+import { hasRunOut } from '../../core/media/presigned';
 import { useAuthToken } from '../pictures/useAuthToken';
 import { toCaptionItem } from './albumItems';
 import type { AlbumLayoutProps } from './AlbumLayout';
@@ -52,8 +52,7 @@ export function useAlbumLayout(props: AlbumLayoutProps) {
     const { sourceURL, mediaKey } = imageArray[index ?? -1] ?? {};
     if (!sourceURL) return;
     const { refetchMediaDownloadUrl } = props;
-    const isExpired = handleCheckIsUrlPresigned(sourceURL) && handleCheckIsPresignedUrlExpired(sourceURL);
-    if (!refetchMediaDownloadUrl || !isExpired) return handleDownloadMedia(sourceURL);
+    if (!refetchMediaDownloadUrl || !hasRunOut(sourceURL)) return handleDownloadMedia(sourceURL);
     // The caller tells of its own failures.
     const fresh = await Promise.resolve(refetchMediaDownloadUrl(mediaKey ?? '')).catch(() => undefined);
     if (fresh) await handleDownloadMedia(fresh);

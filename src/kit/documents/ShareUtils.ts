@@ -1,4 +1,4 @@
-import { underOwnName } from '../../core/files';
+import { eachOf } from '../../core/async';
 import { maySaveFiles } from '../../core/media/permission';
 import { saveDocument } from '../../platform/download';
 import { planDownload, type SignedFileRef } from './fileNames';
@@ -7,21 +7,20 @@ export type { SignedFileRef } from './fileNames';
 
 export type DownloadResult = { success: true; path: string } | { success: false; message: string };
 
+const AT_ONCE = 4;
 const underWay = new Map<string, Promise<string>>();
 
 /** A second press while a document is on its way waits for it, and leaves no copy. */
 function saveOnce(address: string, fileName: string): Promise<string> {
   const running = underWay.get(address);
   if (running) return running;
-  const saving = underOwnName(fileName, name => saveDocument(address, name)).finally(() =>
-    underWay.delete(address),
-  );
+  const saving = saveDocument(address, fileName).finally(() => underWay.delete(address));
   underWay.set(address, saving);
   return saving;
 }
 
 /**
- * Saves documents on the phone, all at once; answers what became of each, and nothing at all when the phone's owner
+ * Saves documents on the phone, a few at a time; answers what became of each, and nothing at all when the phone's owner
  * refuses the storage. It says nothing on the screen.
  */
 export async function shareDocuments(
@@ -34,16 +33,14 @@ export async function shareDocuments(
   if (!(await maySaveFiles(false))) return [];
   if (setLoading) setLoading(true);
 
-  const results = await Promise.all(
-    files.map(async (file): Promise<DownloadResult> => {
-      try {
-        const { address, fileName } = planDownload(file, useGeneratedName && !signedItems);
-        return { success: true, path: await saveOnce(address, fileName) };
-      } catch (error) {
-        return { success: false, message: (error as Error)?.message ?? String(error) };
-      }
-    }),
-  );
+  const results = await eachOf(files, AT_ONCE, async (file): Promise<DownloadResult> => {
+    try {
+      const { address, fileName } = planDownload(file, useGeneratedName && !signedItems);
+      return { success: true, path: await saveOnce(address, fileName) };
+    } catch (error) {
+      return { success: false, message: (error as Error)?.message ?? String(error) };
+    }
+  });
 
   if (setLoading) await setLoading(false);
   return results;

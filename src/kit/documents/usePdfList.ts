@@ -1,4 +1,3 @@
-import { underOwnName } from '../../core/files';
 import { useState } from 'react';
 import { KitConstants, TOAST_MODE } from '../../core/constants/kit';
 import { showAlert } from '../../platform/alert';
@@ -23,9 +22,7 @@ export function usePdfList(props: PdfListProps) {
   const save = async () => {
     const name = withEnding(item.fileName, file.type);
     try {
-      const place = await underOwnName(name, ownName =>
-        saveAttachment(file.document, ownName, file.type, file.isImage),
-      );
+      const place = await saveAttachment(file.document, name, file.isImage);
       if (place === 'photos') return showAlert('Success', 'Image added to Camera Roll');
       if (!place) return;
       showToast({

@@ -40,24 +40,27 @@ export function tellOfDownload(results: DownloadResult[], kind: Texts = 'common'
   return { desc: t(results.length === 1 ? one : several), toastMode: TOAST_MODE.SUCCESS_TOAST };
 }
 
-/** Saves documents where the phone's owner finds them; `isTaken` is false when they chose no place on an iPhone. */
+/**
+ * Saves documents where the phone's owner finds them. `isOffered`: on an iPhone they were asked what to do with each,
+ * and know it better than the app.
+ */
 export async function saveAndOffer(files: (string | SignedFileRef)[], isNamedAnew?: boolean) {
   const isSigned = typeof files[0] === 'object';
   const results = await shareDocuments(files, false, undefined, isNamedAnew, isSigned);
   const paths = results.flatMap(result => (result.success ? [result.path] : []));
-  if (!paths.length) return { results, isTaken: true };
+  if (!paths.length) return { results, isOffered: false };
   await untilWindowsGone();
-  return { results, isTaken: await offerFiles(paths) };
+  return { results, isOffered: await offerFiles(paths) };
 }
 
-/** Saves documents and answers what to say of it: nothing when the phone's owner called it off. */
+/** Saves documents and answers what to say of it: nothing of what the phone's owner has just seen to. */
 export async function saveDocuments(
   files: (string | SignedFileRef)[],
   kind?: Texts,
   isNamedAnew?: boolean,
 ): Promise<Told | undefined> {
-  const { results, isTaken } = await saveAndOffer(files, isNamedAnew);
-  return isTaken ? tellOfDownload(results, kind) : undefined;
+  const { results, isOffered } = await saveAndOffer(files, isNamedAnew);
+  return isOffered && results.every(({ success }) => success) ? undefined : tellOfDownload(results, kind);
 }
 
 /** Saves documents, and tells for a moment what became of them. */

@@ -33,9 +33,9 @@ export function useEnrichment() {
   const download = async (file: string) => {
     const {
       results: [result],
-      isTaken,
+      isOffered,
     } = await saveAndOffer([file]);
-    if (result?.success && isTaken) showToastMessage(true);
+    if (result?.success && !isOffered) showToastMessage(true);
     const outcome = result?.success
       ? 'Enrichment document downloaded'
       : (result?.message ?? 'No permission to save');

@@ -46,8 +46,7 @@ export function GiroPdf({ child, account, onClose, onDone, hasCloseButton }: Pro
     );
     if (!done) return fail(refused || t('giro.documentDownloadHasFailed'));
     const told = await saveDocuments([done], 'giro', true);
-    if (!told) return;
-    if (told.toastMode !== TOAST_MODE.SUCCESS_TOAST) return showToast(told);
+    if (told?.toastMode === TOAST_MODE.ALERT_TOAST) return showToast(told);
     finish(t('giro.documentDownloadedTitle'), t('giro.documentIsDownloaded'));
   });
 

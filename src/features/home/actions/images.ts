@@ -1,4 +1,5 @@
 import { askEitherForm, askGraphQL } from '../../../core/ask';
+import { hasRunOut } from '../../../core/media/presigned';
 import type { Listed, Thunk } from '../../../core/types';
 import { startRequest } from '../../../state/requests';
 import { gqlClassActivityImages, gqlGetNewPresignedURLS } from '../documents';
@@ -85,14 +86,30 @@ export const fetchClassActivityImages =
     return value;
   };
 
-/** Fresh addresses of a stored file whose address has run out; none when they can't be had. */
+/** Fresh addresses of stored files whose addresses have run out; none when they can't be had. */
 export const getNewMeidaPresignedURLS =
-  (mediaFileKey: string): Thunk<Promise<string[]>> =>
+  (mediaFileKey: string | string[]): Thunk<Promise<string[]>> =>
   async dispatch =>
     (await askGraphQL<string[]>(dispatch, {
       name: 'getNewMeidaPresignedURLS',
       module: ofClassActivity.module,
       query: gqlGetNewPresignedURLS,
-      variables: { mediaFileKey: [mediaFileKey] },
+      variables: { mediaFileKey: [mediaFileKey].flat() },
       read: (data: { s3PathToPresignedURLS?: string[] }) => data.s3PathToPresignedURLS ?? [],
     })) ?? [];
+
+export interface SignedFile {
+  address: string;
+  /** Gives a fresh address when that one has run out. */
+  key?: string;
+}
+
+/** The addresses by which files can be had now; nothing when they can't, which has been told. */
+export const servingAddresses =
+  (files: SignedFile[]): Thunk<Promise<string[] | undefined>> =>
+  async dispatch => {
+    const old = files.filter(({ address, key }) => key && hasRunOut(address));
+    const fresh = old.length ? await dispatch(getNewMeidaPresignedURLS(old.map(({ key }) => key!))) : [];
+    if (fresh.length < old.length) return undefined;
+    return files.map(file => fresh[old.indexOf(file)] ?? file.address);
+  };

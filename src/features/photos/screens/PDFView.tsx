@@ -10,13 +10,13 @@ import { goBack } from '../../../kit/NavigationUtils';
 import { ToastMessage } from '../../../kit/notices/ToastMessage';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles } from '../../../kit/theme';
-import { useSavedDocuments } from '../../../kit/documents/useSavedDocuments';
+import { useDocuments } from './useDocuments';
 
 /** One PDF over the whole screen. */
 export default function PDFView() {
   const navigation = useNavigation();
-  const { documentUri = '', documentName } = useParams<'PDFViewer'>().documentData ?? {};
-  const { toast, save } = useSavedDocuments();
+  const { documentUri = '', documentName, stored } = useParams<'PDFViewer'>().documentData ?? {};
+  const { toast, save } = useDocuments();
   return (
     <SafeAreaView style={styles.page}>
       <View style={styles.bar}>
@@ -30,7 +30,7 @@ export default function PDFView() {
           label={t('common.download')}
           style={styles.button}
           disabled={!documentUri}
-          onPress={() => void save([documentUri])}
+          onPress={() => void save([{ address: documentUri, stored }])}
         >
           <Icon set="community" name="download" size={25} color={baseStyles.darkBlue} />
         </Touch>

@@ -3,7 +3,6 @@ import { ActivityIndicator, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TOAST_MODE } from '../../../core/constants/kit';
 import { savePhotos } from '../../../core/media/download';
-import { handleCheckIsPresignedUrlExpired, handleCheckIsUrlPresigned } from '../../../core/media/presigned';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
 import { useBriefly } from '../../../kit/base/useBriefly';
@@ -15,7 +14,7 @@ import { ToastMessage } from '../../../kit/notices/ToastMessage';
 import type { CachedImageProps } from '../../../kit/pictures/CachedImage';
 import { StyledText } from '../../../kit/StyledText';
 import { useAppDispatch } from '../../../state/store';
-import { getNewMeidaPresignedURLS } from '../../home/actions/images';
+import { servingAddresses } from '../../home/actions/images';
 import type { AlbumImage } from '../albums';
 
 interface Props {
@@ -31,9 +30,6 @@ interface Props {
 
 const NEAR = 3;
 
-const hasExpired = (address: string) =>
-  handleCheckIsUrlPresigned(address) && handleCheckIsPresignedUrlExpired(address);
-
 /** The album's photos over the whole screen, one at a time. */
 export function PhotoViewer({ images, count, initialIndex, picture, onNearEnd, onClose }: Props) {
   const dispatch = useAppDispatch();
@@ -41,11 +37,10 @@ export function PhotoViewer({ images, count, initialIndex, picture, onNearEnd, o
   const [index, setIndex] = useState(initialIndex);
   const [isSaved, showSaved] = useBriefly<boolean>();
 
-  const [save, isSaving] = useOnce(async ({ sourceUrl, mediaKey }: AlbumImage) => {
-    const isOld = hasExpired(sourceUrl) && mediaKey;
-    const [address] = isOld ? await dispatch(getNewMeidaPresignedURLS(mediaKey)) : [sourceUrl];
-    // Why there is no fresh address has been told. A refusal is not spoken of here.
-    if (address && (await savePhotos([address], false)) === 'saved') showSaved(true);
+  const [save, isSaving] = useOnce(async ({ source }: AlbumImage) => {
+    const addresses = await dispatch(servingAddresses([source]));
+    // A refusal is not spoken of here.
+    if (addresses && !(await savePhotos(addresses, false)).length) showSaved(true);
   });
 
   const askForMore = useEffectEvent(onNearEnd);

@@ -6,7 +6,6 @@ import { Header } from '../../../frame/Header';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
-import { useSavedDocuments } from '../../../kit/documents/useSavedDocuments';
 import { Icon } from '../../../kit/Icon';
 import { PagedList } from '../../../kit/lists/PagedList';
 import { goBack } from '../../../kit/NavigationUtils';
@@ -18,6 +17,7 @@ import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
 import { fetchPortfolios } from '../actions/fetchPortfolios';
 import type { PortfolioDocument } from '../types';
+import { useDocuments } from './useDocuments';
 
 /** A full address as it is; a storage key under the storage's own address. */
 const addressOf = ({ portfolioUrlPresigned = '' }: PortfolioDocument) => {
@@ -33,7 +33,7 @@ export default function Portfolio() {
   const dispatch = useAppDispatch();
   const child = useAppSelector(activeChild);
   const held = useAppSelector(state => state.fetchAllPortfolios);
-  const { toast, save } = useSavedDocuments();
+  const { toast, save } = useDocuments();
   const page = useLoaded({
     owner: child ? { child } : undefined,
     held: { owner: held.owner, data: held.data?.data?.getMyDownloadPortfolio?.data },
@@ -46,7 +46,12 @@ export default function Portfolio() {
       <PagedList
         data={page.data ?? []}
         keyExtractor={({ ID }) => String(ID)}
-        renderItem={({ item }) => <Card portfolio={item} onDownload={() => void save([addressOf(item)])} />}
+        renderItem={({ item }) => (
+          <Card
+            portfolio={item}
+            onDownload={() => void save([{ address: addressOf(item), stored: item.portfolioURL }])}
+          />
+        )}
         empty={t('common.portfolioEmptyMessage')}
         emptyStyle={{ height: 0.75 * height }}
         paging={page}

@@ -10,13 +10,13 @@ import { ToastMessage } from '../../../kit/notices/ToastMessage';
 import { ResourceSection } from '../../../kit/resources/ResourceSection';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import type { ClassResourceSection } from '../types';
+import { useDocuments } from './useDocuments';
 import { useResources } from './useResources';
-import { useSavedDocuments } from '../../../kit/documents/useSavedDocuments';
 
-const signedFiles = ({ classResources }: ClassResourceSection) =>
+const documentsOf = ({ classResources }: ClassResourceSection) =>
   (classResources?.data ?? []).map(({ uRL = '', preSignedUrl = '' }) => ({
-    fileUrl: uRL,
-    signedUrl: preSignedUrl,
+    address: preSignedUrl,
+    stored: uRL,
   }));
 
 /** Files for parents, by section. */
@@ -24,7 +24,7 @@ export default function Resources() {
   const navigation = useNavigation();
   const { goBack: toMenu } = useParams<'Resources'>();
   const page = useResources();
-  const { toast, save } = useSavedDocuments();
+  const { toast, save, serving: toServing } = useDocuments();
   return (
     <View style={styles.page}>
       <Header routeName={t('common.classResources')} backButton={toMenu ?? (() => goBack(navigation))} />
@@ -35,10 +35,14 @@ export default function Resources() {
         renderItem={({ item }) => (
           <ResourceSection
             resourceData={item}
-            pdfViewHandler={(address, name) => page.openFile(address, name ?? undefined)}
-            pdfDownloadAction={(signedUrl, fileUrl) => void save([{ fileUrl, signedUrl }])}
+            pdfViewHandler={async (address, name) => {
+              const file = documentsOf(item).find(each => each.address === address) ?? { address };
+              const serving = await toServing(file);
+              if (serving !== undefined) page.openFile({ ...file, address: serving }, name ?? undefined);
+            }}
+            pdfDownloadAction={(address, stored) => void save([{ address, stored }], true)}
             sectionActionLists={[
-              { text: t('common.downloadAllLabel'), onClickCB: () => void save(signedFiles(item)) },
+              { text: t('common.downloadAllLabel'), onClickCB: () => void save(documentsOf(item), true) },
             ]}
             containerStyle={styles.section}
           />

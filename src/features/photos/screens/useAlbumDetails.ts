@@ -48,7 +48,7 @@ export function useAlbumDetails() {
       const whole = owner && (await dispatch(askWholeAlbum(owner)));
       return whole && albumImages(whole, service, isEvent);
     },
-    addressesOf: ({ sourceUrl }) => [sourceUrl],
+    filesOf: image => [image.source],
   });
 
   const count = cover?.totalCount ?? 0;

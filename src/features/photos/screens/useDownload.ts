@@ -5,6 +5,7 @@ import { savePhotos } from '../../../core/media/download';
 import { t } from '../../../i18n/t';
 import { useBriefly } from '../../../kit/base/useBriefly';
 import { useAppDispatch } from '../../../state/store';
+import { servingAddresses, type SignedFile } from '../../home/actions/images';
 
 const { ALL, INDIVIDUAL } = AppConstants;
 
@@ -25,7 +26,7 @@ interface Source<Item> {
   key: string;
   /** Fetches all that can be chosen, with all its photos; nothing when it couldn't be had. */
   load: () => Promise<Item[] | undefined>;
-  addressesOf: (item: Item) => string[];
+  filesOf: (item: Item) => SignedFile[];
   /** Whether a tap, once all are selected, starts the selection anew. */
   startsAnewAfterAll?: boolean;
 }
@@ -40,6 +41,8 @@ export function useDownload<Item extends { ID: number }>(source: Source<Item>) {
   /** Changes with every new choice; what the former one waited for means nothing then. */
   const turn = useRef(0);
   const loading = useRef<Promise<Item[] | undefined>>(undefined);
+  /** Of this choice, what is on the phone already. */
+  const saved = useRef(new Set<SignedFile>());
 
   const none: Choice<Item> = { option: INDIVIDUAL, items: [], selected: [] };
   const choice = latest?.key === source.key ? latest.choice : none;
@@ -64,6 +67,7 @@ export function useDownload<Item extends { ID: number }>(source: Source<Item>) {
 
     open() {
       turn.current++;
+      saved.current = new Set();
       loading.current = source.load();
       change({ ...none, step: 'options' });
     },
@@ -105,11 +109,22 @@ export function useDownload<Item extends { ID: number }>(source: Source<Item>) {
       if (step.current !== 'confirming') return;
       const mine = turn.current;
       change({ step: 'saving' });
-      const outcome = await savePhotos(chosen.flatMap(source.addressesOf));
-      if (outcome === 'saved') showDone(true);
+      const held = saved.current;
+      const isMissing = (file: SignedFile) => !held.has(file);
+      const files = chosen.flatMap(source.filesOf).filter(isMissing);
+      const addresses = await dispatch(servingAddresses(files));
+      if (addresses) {
+        const missing = await savePhotos(addresses);
+        files.filter((_, at) => !missing.includes(addresses[at])).forEach(file => held.add(file));
+      }
+      const left = files.length ? chosen.filter(item => source.filesOf(item).some(isMissing)) : chosen;
+      const isOver = !left.length;
+      if (isOver) showDone(true);
       if (mine !== turn.current) return;
       // What couldn't be saved stays selected, for another try.
-      change(outcome === 'saved' ? { ...none, step: undefined } : { step: 'choosing' });
+      change(
+        isOver ? { ...none, step: undefined } : { step: 'choosing', selected: left.map(({ ID }) => ID) },
+      );
     },
   };
 }

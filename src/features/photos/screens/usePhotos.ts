@@ -68,7 +68,7 @@ export function usePhotos() {
       const whole = await dispatch(askWholePosts(child, activities.data?.length ?? 0, mostPhotos(albums)));
       return whole && activityAlbums(whole, service);
     },
-    addressesOf: album => album.imageList.map(({ sourceUrl }) => sourceUrl),
+    filesOf: ({ imageList }) => imageList,
     startsAnewAfterAll: isEvent,
   });
 

@@ -9,6 +9,7 @@ import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
 import { findAllClassResources } from '../actions/findAllClassResources';
+import type { StoredDocument } from './useDocuments';
 
 /** The files that the active child's class shares. */
 export function useResources() {
@@ -39,9 +40,9 @@ export function useResources() {
     classLevel: (detail?.ID === child && detail?.currentClass?.class?.label) || '',
 
     /** A PDF opens in the app, any other file outside of it. */
-    openFile(documentUri: string, documentName?: string) {
+    openFile({ address: documentUri, stored }: StoredDocument, documentName?: string) {
       if (!documentUri || documentUri.includes('.pdf')) {
-        const documentData = { documentUri, documentName };
+        const documentData = { documentUri, documentName, stored };
         navigation.navigate('PDFViewer', { showTabBar: false, documentData });
       } else if (/^https?:/i.test(documentUri)) {
         void Linking.openURL(documentUri).catch(() => {});

@@ -1,0 +1,82 @@
+import { Platform } from 'react-native';
+import { mimeTypeOf } from './mimeTypes';
+
+/**
+ * For tests: a phone's files and the network behind them, as react-native-blob-util has them, and as unkind. A missing
+ * file can't be deleted, a lost connection leaves half a file, and a silent one never ends.
+ */
+export const phone = {
+  files: new Map<string, string>(),
+  network: 200 as number | 'silent' | 'lost',
+};
+
+const isIPhone = Platform.OS === 'ios';
+const home = isIPhone ? '/app' : '/data/app';
+const dirs = {
+  CacheDir: isIPhone ? `${home}/Library/Caches` : `${home}/cache`,
+  DocumentDir: isIPhone ? `${home}/Documents` : `${home}/files`,
+  PictureDir: isIPhone ? '' : '/sdcard/app/files/Pictures',
+  LegacyDownloadDir: isIPhone ? undefined : '/Download',
+};
+
+const failure = (code: string) => Object.assign(new Error(code), { code });
+const within = (folder: string) => [...phone.files.keys()].filter(path => path.startsWith(`${folder}/`));
+
+const fs = {
+  dirs,
+  exists: async (path: string) => phone.files.has(path) || within(path).length > 0,
+  async createFile(path: string, content: string) {
+    if (phone.files.has(path)) throw failure('EEXIST');
+    phone.files.set(path, content);
+  },
+  writeFile: async (path: string, content: string) => void phone.files.set(path, content),
+  async cp(from: string, to: string) {
+    if (!phone.files.has(from)) throw failure('ENOENT');
+    phone.files.set(to, phone.files.get(from)!);
+  },
+  async unlink(path: string) {
+    const gone = phone.files.has(path) ? [path] : within(path);
+    if (!gone.length) throw failure('ENOENT');
+    gone.forEach(each => phone.files.delete(each));
+  },
+  async ls(folder: string) {
+    const inside = within(folder);
+    if (!inside.length) throw failure('ENOENT');
+    return [...new Set(inside.map(path => path.slice(folder.length + 1).split('/')[0]))];
+  },
+  scanFile: async () => {},
+};
+
+function fetch({ path }: { path: string }, url: string) {
+  // Android's download manager ends the app over these.
+  if (!/^https?:/.test(url)) throw new Error('The app has ended');
+  let cancel = () => {};
+  const answer = new Promise<{ respInfo: { status: number } }>((resolve, reject) => {
+    cancel = () => reject(new Error('canceled'));
+    if (phone.network === 'silent') return;
+    phone.files.set(path, phone.network === 'lost' ? 'half' : `body of status ${phone.network}`);
+    if (phone.network === 'lost') reject(new Error('Download interrupted.'));
+    else resolve({ respInfo: { status: phone.network } });
+  });
+  return Object.assign(answer, { cancel: () => cancel(), progress: () => answer });
+}
+
+/** The system numbers a name that is taken, before its ending only when the type says the same. */
+async function copyToMediaStore(
+  { name, mimeType }: { name: string; mimeType: string },
+  _: string,
+  from: string,
+) {
+  const ending = mimeTypeOf(name) === mimeType ? /\.[^.]*$/.exec(name)![0] : '';
+  const base = name.slice(0, name.length - ending.length);
+  let path = `/Download/${name}`;
+  for (let count = 1; phone.files.has(path); count++) path = `/Download/${base} (${count})${ending}`;
+  await fs.cp(from, path);
+  return `content://media${path}`;
+}
+
+export default {
+  fs,
+  MediaCollection: { copyToMediaStore },
+  config: (options: { path: string }) => ({ fetch: (_: string, url: string) => fetch(options, url) }),
+};
