@@ -1,28 +1,23 @@
-import { useState } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
-import { KitConstants } from '../../core/constants/kit';
+import { StyleSheet, View } from 'react-native';
 import { scaledHeight } from '../scale';
 import { baseStyles } from '../theme';
 import { PdfView } from './PdfView';
 
-const SCREEN_UNDER_HEADER = scaledHeight(680) - baseStyles.navHeight;
-
-/** A document inside a scrolling page: one page fills the screen, more stand under one another. */
-export function PDFViewer({ documentURI }: { documentURI: string }) {
-  const [pageCount, setPageCount] = useState(1);
-  const height = pageCount > 1 ? KitConstants.DEFAULT_PDF_PAGE_SIZE * pageCount : SCREEN_UNDER_HEADER;
-
-  return (
-    <View style={styles.column}>
-      <View style={[styles.pages, { height }]}>
-        {/* An iPhone's view scrolls by itself and keeps its height. */}
-        <PdfView uri={documentURI} onLoaded={Platform.OS === 'ios' ? undefined : setPageCount} />
-      </View>
-    </View>
-  );
-}
+/**
+ * A document that scrolls by itself. It takes the room there is, and inside a scrolling page as much as the screen has:
+ * an Android draws no more than a few pages of a document that stands there at its full length.
+ */
+export const PDFViewer = ({ documentURI }: { documentURI: string }) => (
+  <View style={styles.document}>
+    <PdfView uri={documentURI} />
+  </View>
+);
 
 const styles = StyleSheet.create({
-  column: { alignItems: 'flex-start', justifyContent: 'flex-start' },
-  pages: { width: '100%' },
+  document: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: scaledHeight(680) - baseStyles.navHeight,
+    width: '100%',
+  },
 });

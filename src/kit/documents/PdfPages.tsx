@@ -4,7 +4,7 @@ import Pdf from 'react-native-pdf';
 export interface PdfPagesProps {
   /** Of the web or of a file on the phone. */
   uri: string;
-  onLoaded: (pageCount: number) => void;
+  onLoaded: () => void;
   onFailed: () => void;
 }
 
@@ -16,7 +16,7 @@ const PdfPages = ({ uri, onLoaded, onFailed }: PdfPagesProps) => (
     scale={1}
     fitPolicy={FIT_BOTH}
     trustAllCerts={false}
-    onLoadComplete={onLoaded}
+    onLoadComplete={() => onLoaded()}
     onError={onFailed}
     renderActivityIndicator={() => <></>}
     style={styles.pages}

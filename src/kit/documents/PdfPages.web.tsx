@@ -34,7 +34,7 @@ export default function PdfPages({ uri, onLoaded, onFailed }: PdfPagesProps) {
     loading.promise
       .then(file => {
         if (isGone) return;
-        loaded(file.numPages);
+        loaded();
         return drawPages(file, pages, () => isGone);
       })
       .catch(() => !isGone && failed());
@@ -45,5 +45,5 @@ export default function PdfPages({ uri, onLoaded, onFailed }: PdfPagesProps) {
     };
   }, [uri]);
 
-  return <div ref={box} style={{ flex: 1, width: '100%', overflow: 'auto' }} />;
+  return <div ref={box} tabIndex={0} style={{ flex: 1, width: '100%', overflow: 'auto' }} />;
 }

@@ -6,13 +6,8 @@ import { baseStyles } from '../theme';
 
 const PdfPages = late(() => import('./PdfPages'));
 
-interface PdfViewProps {
-  uri: string;
-  onLoaded?: (pageCount: number) => void;
-}
-
 /** A document's pages over all the room there is. */
-export function PdfView({ uri, onLoaded }: PdfViewProps) {
+export function PdfView({ uri, onLoaded }: { uri: string; onLoaded?: () => void }) {
   const [outcome, setOutcome] = useState<{ uri: string; failed: boolean }>();
   const done = outcome?.uri === uri ? outcome : undefined;
 
@@ -20,9 +15,9 @@ export function PdfView({ uri, onLoaded }: PdfViewProps) {
     <View style={styles.room}>
       <PdfPages
         uri={uri}
-        onLoaded={pageCount => {
+        onLoaded={() => {
           setOutcome({ uri, failed: false });
-          onLoaded?.(pageCount);
+          onLoaded?.();
         }}
         onFailed={() => setOutcome({ uri, failed: true })}
       />

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
@@ -34,7 +34,7 @@ export function DocumentViewer({ uri, onClose, onDownload, toast }: Props) {
             <Icon set="material" name="file-download" size={30} color={baseStyles.darkBlue} />
           </Touch>
         </View>
-        <ScrollView tabIndex={0}>{!!uri && <PDFViewer documentURI={uri} />}</ScrollView>
+        {!!uri && <PDFViewer documentURI={uri} />}
         <Toast toast={toast} />
       </View>
     </Window>

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
@@ -35,9 +35,7 @@ export default function PDFView() {
           <Icon set="community" name="download" size={25} color={baseStyles.darkBlue} />
         </Touch>
       </View>
-      <ScrollView showsVerticalScrollIndicator={false}>
-        <PDFViewer documentURI={documentUri} />
-      </ScrollView>
+      <PDFViewer documentURI={documentUri} />
       {toast && <ToastMessage {...toast} />}
     </SafeAreaView>
   );
