@@ -1,6 +1,6 @@
 import { useEvent } from 'expo';
 import { useVideoPlayer, VideoView, type VideoContentFit } from 'expo-video';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TextButton } from '../notices/TextButton';
 import { CachedImage } from '../pictures/CachedImage';
@@ -20,7 +20,6 @@ interface AlbumVideoProps {
   authToken?: string | null;
   controls?: boolean;
   contentFit?: VideoContentFit;
-  isPaused?: boolean;
   /** Told when the video can't be played; without it nothing is said. */
   errorDescription?: VideoErrorDescription;
 }
@@ -30,11 +29,7 @@ export default function AlbumVideo({ url, poster, controls = true, ...props }: A
   const { status } = useEvent(player, 'statusChange', { status: player.status });
   const [hasFrame, setHasFrame] = useState(false);
   const [isErrorRead, setIsErrorRead] = useState(false);
-  const { errorDescription, isPaused, contentFit = 'contain' } = props;
-
-  useEffect(() => {
-    if (isPaused) player.pause();
-  }, [isPaused, player]);
+  const { errorDescription, contentFit = 'contain' } = props;
 
   return (
     <View style={[styles.fill, !controls && styles.untouchable]}>

@@ -38,33 +38,37 @@ export function AlbumViewer({ items, handler, imageIndex, editCaption, t, ...pro
     handler.onImageSwipe(next);
   };
 
-  const drawPage = ({ url, thumbnail, isVideo }: AlbumViewItem, at: number) => (
-    <View style={styles.page}>
-      <View style={{ height: height * 0.8, maxHeight: '100%' }}>
-        {isVideo ? (
-          <AlbumVideo
-            url={url}
-            poster={thumbnail || url}
-            authToken={handler.userAuthorizationToken}
-            controls
-            isPaused={at !== page}
-            errorDescription={at === (imageIndex ?? index) ? videoError : undefined}
-          />
-        ) : (
-          <CachedImage
-            source={url}
-            alt={items[at].caption || `Photo ${at + 1} of ${items.length}`}
-            style={styles.fill}
-            resizeMode="contain"
-            authToken={handler.userAuthorizationToken}
-            shouldHandleError
-            defaultPhotoLocalAsset={brokenImage}
-            showIndividualMediaLoader
-          />
-        )}
+  const drawPage = ({ url, thumbnail, isVideo }: AlbumViewItem, at: number) => {
+    const picture = isVideo ? thumbnail : url;
+    return (
+      <View style={styles.page}>
+        <View style={{ height: height * 0.8, maxHeight: '100%' }}>
+          {/* Several players at once can end the app on an iPhone: the pages beside this one show a picture. */}
+          {isVideo && at === page ? (
+            <AlbumVideo
+              url={url}
+              poster={thumbnail || url}
+              authToken={handler.userAuthorizationToken}
+              errorDescription={at === (imageIndex ?? index) ? videoError : undefined}
+            />
+          ) : (
+            !!picture && (
+              <CachedImage
+                source={picture}
+                alt={items[at].caption || `Photo ${at + 1} of ${items.length}`}
+                style={styles.fill}
+                resizeMode="contain"
+                authToken={handler.userAuthorizationToken}
+                shouldHandleError
+                defaultPhotoLocalAsset={brokenImage}
+                showIndividualMediaLoader
+              />
+            )
+          )}
+        </View>
       </View>
-    </View>
-  );
+    );
+  };
 
   return (
     <ViewerFrame

@@ -9,6 +9,7 @@ import styles from './albumLayoutStyles';
 export const brokenImage = require('../../../assets/pictures/broken-image.svg');
 
 export const AlbumVideo = late(() => import('./AlbumVideo'));
+export const VideoPoster = late(() => import('./VideoPoster'));
 
 interface RenderEachImagesProps {
   style?: StyleProp<ViewStyle>;
@@ -33,18 +34,12 @@ export function RenderEachImages({
 }: RenderEachImagesProps) {
   const { url, thumbnail, isS3, isVideo } = item[index];
   const address = (isS3 && thumbnail) || url;
-  const isPlayed = isVideo && !isS3;
+  const isLocalVideo = isVideo && !isS3;
 
   return (
     <View key={address} style={[styles.fill, style]}>
-      {isPlayed ? (
-        <AlbumVideo
-          url={address}
-          poster={address}
-          authToken={userAuthToken}
-          controls={false}
-          contentFit="cover"
-        />
+      {isLocalVideo ? (
+        <VideoPoster url={address} />
       ) : (
         <CachedImage
           source={address}
@@ -56,7 +51,7 @@ export function RenderEachImages({
           showIndividualMediaLoader
         />
       )}
-      {showCount && !isPlayed && <View style={[styles.over, styles.veil]} />}
+      {showCount && !isLocalVideo && <View style={[styles.over, styles.veil]} />}
       {isVideo && (
         <View style={styles.over}>
           <Icon set="community" name="play-circle" size={40} color="white" style={styles.play} />

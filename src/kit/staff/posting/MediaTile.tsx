@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { Platform, StyleSheet, View } from 'react-native';
 import { KitConstants } from '../../../core/constants/kit';
-import { AlbumVideo } from '../../album/RenderEachImages';
+import { VideoPoster } from '../../album/RenderEachImages';
 import { Touch } from '../../base/Touch';
 import { Icon } from '../../Icon';
 import { CachedImage } from '../../pictures/CachedImage';
@@ -41,7 +41,7 @@ export function MediaTile({ item, status, index, configs, captions, onRemove, on
       >
         {isVideo(item) && !item.isS3 ? (
           <View style={[styles.fill, isDimmed && Platform.OS === KitConstants.ANDROID && styles.dim]}>
-            <AlbumVideo url={address} poster={address} controls={false} contentFit="cover" />
+            <VideoPoster url={address} />
           </View>
         ) : (
           <CachedImage source={address} style={styles.fill} />
