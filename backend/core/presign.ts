@@ -3,8 +3,7 @@ import { createHmac, randomBytes, randomUUID } from 'node:crypto';
 type Method = 'GET' | 'PUT';
 
 const secret = randomBytes(32);
-const hour = 3_600_000;
-const lifetime = 2 * hour;
+const LIFETIME = 3_600;
 
 /** How long new addresses hold where a world says so, by the backend's own address: all that a signer knows of it. */
 const seconds = new Map<string, number>();
@@ -21,15 +20,13 @@ const timeOf = (date: string) =>
   Date.parse(date.replace(/^(\d{4})(\d\d)(\d\d)T(\d\d)(\d\d)(\d\d)Z$/, '$1-$2-$3T$4:$5:$6Z'));
 
 /**
- * A full address at which a stored file can be read, or written, for an hour or two; rounded, so that pictures
- * stay in the app's cache. The app takes an address for a complete one only where "https" stands in it, and
- * locally there is none.
+ * A full address at which a stored file can be read, or written, for an hour. Each answer signs anew, as the real
+ * storage does. The app takes an address for a complete one only where "https" stands in it, and locally there is none.
  */
 export function presignedURL(origin: string, key: string | null | undefined, method: Method = 'GET'): string {
   if (!key) return '';
-  const own = seconds.get(origin);
-  const date = signingDate(own ? Date.now() : Math.floor(Date.now() / hour) * hour);
-  const expires = String(own ?? lifetime / 1000);
+  const date = signingDate(Date.now());
+  const expires = String(seconds.get(origin) ?? LIFETIME);
   const path = key.split('/').map(encodeURIComponent).join('/');
   const query = {
     'X-Amz-Algorithm': 'HMAC-SHA256',

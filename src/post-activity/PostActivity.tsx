@@ -8,6 +8,7 @@ import {
   type LayoutRectangle,
   type NativeTouchEvent,
 } from 'react-native';
+import { pictureSource } from '../core/media/presigned';
 import type { Translate } from '../i18n/t';
 import { LikeBar } from './LikeBar';
 import { PostHeader } from './PostHeader';
@@ -118,7 +119,7 @@ export function PostActivity({
 function MainPicture({ image }: Pick<PostData, 'image'>) {
   const address = typeof image === 'object' ? image.path : image;
   return address ? (
-    <Image source={address} contentFit="cover" style={styles.picture} accessibilityLabel="" />
+    <Image source={pictureSource(address)} contentFit="cover" style={styles.picture} accessibilityLabel="" />
   ) : null;
 }
 

@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { useRef } from 'react';
 import { StyleSheet, View, type GestureResponderEvent, type LayoutRectangle } from 'react-native';
+import { pictureSource } from '../core/media/presigned';
 import { Touch } from '../kit/base/Touch';
 import { Icon } from '../kit/Icon';
 import type { PostActivityProps } from './PostActivity';
@@ -87,7 +88,12 @@ const Avatar = ({ image }: { image?: string }) => (
   <View style={styles.avatar}>
     {image ? (
       // Kept in memory only: a new photo of a teacher shows with the next start at the latest.
-      <Image source={image} cachePolicy="memory" style={StyleSheet.absoluteFill} accessibilityLabel="" />
+      <Image
+        source={pictureSource(image)}
+        cachePolicy="memory"
+        style={StyleSheet.absoluteFill}
+        accessibilityLabel=""
+      />
     ) : (
       <Icon set="material" name="person" size={40} color={baseStyles.white} />
     )}

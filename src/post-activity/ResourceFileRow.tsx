@@ -1,5 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
+import { pictureSource } from '../core/media/presigned';
 import type { Translate } from '../i18n/t';
 import { Touch } from '../kit/base/Touch';
 import { Icon, type IconProps } from '../kit/Icon';
@@ -31,7 +32,7 @@ export function ResourceFileRow({ file, link, onView, onDownload, t }: ResourceF
       <Touch label={`View ${name}`} disabled={!onView} onPress={onView} style={styles.name}>
         <View style={styles.icon}>
           {link?.kind === 'picture' ? (
-            <Image source={link.address} style={styles.thumbnail} accessibilityLabel="" />
+            <Image source={pictureSource(link.address)} style={styles.thumbnail} accessibilityLabel="" />
           ) : (
             link?.kind && <Icon {...icons[link.kind]} size={SIZE} color={baseStyles.darkBlue} />
           )}

@@ -7,12 +7,14 @@ import { gqlLogin } from '../features/auth/documents';
 import { setHost } from '../kit/host';
 import { forgetKeptFiles } from '../platform/keptFiles';
 import { clearNotifications } from '../platform/localNotifications';
+import { boundPictureMemory } from '../platform/pictureMemory';
 import { store } from '../state/store';
 import { openLink } from './navigation/followLinks';
 import { NavigationService } from './navigation/NavigationService';
 
 /** Hands the lower layers what they call above themselves. */
 export function registerApp() {
+  boundPictureMemory();
   register({
     navigate: NavigationService.navigate,
     goBack: NavigationService.goBack,

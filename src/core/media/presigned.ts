@@ -27,3 +27,12 @@ export function handleCheckIsPresignedUrlExpired(url: string): boolean {
 /** Whether an address was signed, and its time is over. */
 export const hasRunOut = (url: string): boolean =>
   handleCheckIsUrlPresigned(url) && handleCheckIsPresignedUrlExpired(url);
+
+/**
+ * What stays the same of an address that is signed anew with every answer, also where another address carries it
+ * along: the name by which a picture is kept.
+ */
+export const withoutSignature = (url: string): string => url.replace(/(\?|&|%3F|%26)X-Amz-.*$/i, '');
+
+/** A picture that isn't fetched again when its address is signed anew. */
+export const pictureSource = (url: string) => ({ uri: url, cacheKey: withoutSignature(url) });

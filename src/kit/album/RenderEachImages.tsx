@@ -37,7 +37,7 @@ export function RenderEachImages({
   const isLocalVideo = isVideo && !isS3;
 
   return (
-    <View key={address} style={[styles.fill, style]}>
+    <View style={[styles.fill, style]}>
       {isLocalVideo ? (
         <VideoPoster url={address} />
       ) : (

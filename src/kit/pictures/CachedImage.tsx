@@ -1,7 +1,8 @@
 import { Image, type ImageContentFit, type ImageSource, type ImageStyle } from 'expo-image';
-import { useMemo, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Config } from '../../core/config';
+import { pictureSource, withoutSignature } from '../../core/media/presigned';
 import { Loader } from '../notices/Loader';
 import { imageHeaders, isProtected } from './imageToken';
 import { useRetry } from './retryPictures';
@@ -32,31 +33,36 @@ export interface CachedImageProps {
 }
 
 export function CachedImage({ source, style, resizeMode = 'cover', ...props }: CachedImageProps) {
-  // A protected picture is fetched anew for every new record.
-  const remote = useMemo(
-    () => ({ uri: source, headers: imageHeaders(source, props.authToken) }),
-    [source, props.authToken],
-  );
+  const { authToken } = props;
+  const cacheKey = withoutSignature(source);
+  const latest = () => ({ ...pictureSource(source), headers: imageHeaders(source, authToken) });
+  const [remote, setRemote] = useState(latest);
   // The picture that failed, not a flag: the next child's photo, and the same one with a new token, get their own chance.
   const [failedPicture, setFailedPicture] = useState<object>();
+  const hasFailed = failedPicture === remote;
+  // Signed anew, it is the same picture: it stays as it is, unless it couldn't be had.
+  const isAnother =
+    remote.cacheKey !== cacheKey ||
+    remote.headers?.Authorization !== latest().headers?.Authorization ||
+    (hasFailed && remote.uri !== source);
+  if (isAnother) setRemote(latest);
   const [isLoading, setIsLoading] = useState(false);
-  const failed = failedPicture === remote;
   useRetry(() => setFailedPicture(undefined));
 
   const fallback = `${Config.CLOUD_FRONT_URL}/${props.customDefaultPhoto || 'Assets/default_broken_image.png'}`;
   const handleError = () => {
     setIsLoading(false);
-    if (!props.shouldHandleError) return;
     setFailedPicture(remote);
-    props.onErrorProp?.(true);
+    if (props.shouldHandleError) props.onErrorProp?.(true);
   };
-  const isWaiting = props.authToken === undefined && isProtected(source);
+  const failed = hasFailed && !!props.shouldHandleError;
+  const isWaiting = authToken === undefined && isProtected(source);
   const picture = failed ? (props.defaultPhotoLocalAsset ?? fallback) : isWaiting ? null : remote;
 
   return (
     <View style={[styles.box, failed && styles.full, style]}>
       <Image
-        key={source}
+        key={cacheKey}
         source={picture}
         accessibilityLabel={props.alt ?? ''}
         accessible={!!props.alt}
