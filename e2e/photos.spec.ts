@@ -139,7 +139,7 @@ for (const [form, treatment] of forms) {
   });
 }
 
-test('one photo of many that fails is told once, and another try saves them all', async ({
+test('one photo of many that fails is told once, and another try saves it alone', async ({
   page,
   signIn,
   backend,
@@ -158,10 +158,39 @@ test('one photo of many that fails is told once, and another try saves them all'
   await expect(page.getByText('Image not downloaded.')).toBeVisible();
   await expect(page.getByText('have been downloaded successfully')).toHaveCount(0);
   await press(page, 'OK');
-  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(12);
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(1);
+  const files = filesOf(page);
   await press(page, 'Download');
   await confirm(page, SELECTED);
   await expect(page.getByText('The selected images have been downloaded successfully.')).toBeVisible();
+  expect(files).toEqual(['5.jpg']);
+});
+
+test('documents whose addresses have run out are shown and saved by fresh ones', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  const files = filesOf(page);
+  await backend.control('data', { presignedSeconds: 1 }, 'PATCH');
+  await openFromMenu(page, 'Resources');
+  await expect(page.getByText('Parent handbook')).toBeVisible();
+  await page.waitForTimeout(2000);
+  await backend.control('data', { presignedSeconds: 600 }, 'PATCH');
+  await press(page, 'Download Songs we sing');
+  await expect.poll(() => files).toEqual(['songs.pdf']);
+  await press(page, 'Parent handbook');
+  await expect(page.getByRole('img', { name: 'Page 1 of 3' })).toBeVisible();
+  await press(page, 'Close');
+  await press(page, 'Back');
+  await backend.control('data', { presignedSeconds: 1 }, 'PATCH');
+  await press(page, 'Portfolio');
+  await expect(page.getByText('Ann finds her place')).toBeVisible();
+  await page.waitForTimeout(2000);
+  await backend.control('data', { presignedSeconds: 600 }, 'PATCH');
+  await press(page, 'Download Ann finds her place');
+  await expect.poll(() => files).toEqual(['songs.pdf', 'ann-term-1.pdf']);
 });
 
 test('a photo whose address has run out is saved by a fresh one', async ({ page, signIn, backend }) => {

@@ -40,6 +40,8 @@ function pdf(title: string): Buffer {
 
 /** What was uploaded under this key, else something made up that fits its ending. */
 export function fileFor(data: Data, key: string): StoredFile | undefined {
+  // A key is no address: written as one, it names nothing.
+  if (/%2f/i.test(key)) return undefined;
   const uploaded = Object.hasOwn(data.files, key) && data.files[key];
   if (uploaded) return { type: uploaded.type, content: Buffer.from(uploaded.base64, 'base64') };
   const ending = path.extname(key).toLowerCase();

@@ -1,5 +1,6 @@
 import { eachOf } from '../../core/async';
 import { maySaveFiles } from '../../core/media/permission';
+import { withoutSignature } from '../../core/media/presigned';
 import { saveDocument } from '../../platform/download';
 import { planDownload, type SignedFileRef } from './fileNames';
 
@@ -12,10 +13,11 @@ const underWay = new Map<string, Promise<string>>();
 
 /** A second press while a document is on its way waits for it, and leaves no copy. */
 function saveOnce(address: string, fileName: string): Promise<string> {
-  const running = underWay.get(address);
+  const file = withoutSignature(address);
+  const running = underWay.get(file);
   if (running) return running;
-  const saving = saveDocument(address, fileName).finally(() => underWay.delete(address));
-  underWay.set(address, saving);
+  const saving = saveDocument(address, fileName).finally(() => underWay.delete(file));
+  underWay.set(file, saving);
   return saving;
 }
 
