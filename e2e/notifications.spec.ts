@@ -80,6 +80,33 @@ test("a notification of Ben's announcement leads there, for Ben, and is read", a
   await expect(tab(page, 'Notifications, 3 unread')).toBeVisible();
 });
 
+test('a Word file of an announcement is saved, also when its address has run out', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const attachments = [{ ID: 1, fileKey: 'broadcasts/1/What to bring.docx', fileSize: 10 }];
+  const files = { [attachments[0].fileKey]: { type: 'application/msword', base64: 'QQ==' } };
+  await backend.control(
+    'data',
+    { presignedSeconds: 1, files, broadcasts: { '65a1b2c3d4e5f60718293b01': { attachments } } },
+    'PATCH',
+  );
+  await signIn();
+  await tab(page, 'Notifications, 6 unread').click();
+  await entry(page, 'Announcement for Ben').click();
+  const file = page.getByRole('button', { name: 'Open What to bring.docx' });
+  await expect(file).toBeVisible();
+  await page.waitForTimeout(2000);
+  await backend.control('data', { presignedSeconds: 600 }, 'PATCH');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await entry(page, 'Announcement for Ben').click();
+  const saved = page.waitForEvent('download');
+  await file.click();
+  expect((await saved).suggestedFilename()).toBe('What to bring.docx');
+  await expect(page.getByText(/have been downloaded/)).toBeVisible();
+});
+
 test("yesterday's notifications are there, though today's don't fill the window", async ({
   page,
   signIn,

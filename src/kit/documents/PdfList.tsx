@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Touch } from '../base/Touch';
 import { Icon } from '../Icon';
+import { ToastMessage } from '../notices/ToastMessage';
 import { CachedImage } from '../pictures/CachedImage';
 import { StyledText } from '../StyledText';
 import { baseStyles, baseStylesV2 } from '../theme';
@@ -44,7 +45,7 @@ export function PdfList(props: PdfListProps) {
       {pdfUpload ? (
         <View style={styles.words}>{words}</View>
       ) : (
-        <Touch label={`Open ${item.fileName}`} onPress={handler.toggleViewer} style={styles.words}>
+        <Touch label={`Open ${item.fileName}`} onPress={handler.open} style={styles.words}>
           {words}
         </Touch>
       )}
@@ -53,7 +54,11 @@ export function PdfList(props: PdfListProps) {
           <Icon set="ant" name="close-circle" color={navy} />
         </Touch>
       )}
-      {handler.isViewerShown && <AttachmentViewer name={name} handler={handler} />}
+      {handler.isViewerShown ? (
+        <AttachmentViewer name={name} handler={handler} />
+      ) : (
+        handler.toast && <ToastMessage {...handler.toast} />
+      )}
     </View>
   );
 }

@@ -3,6 +3,7 @@ import { KitConstants, TOAST_MODE } from '../../core/constants/kit';
 import { showAlert } from '../../platform/alert';
 import { isAndroidBelow13 } from '../../platform/device';
 import { saveAttachment } from '../../platform/download';
+import { refusedPermission } from '../../platform/imagePicker';
 import { askPermission } from '../../platform/permissions';
 import { useBriefly } from '../base/useBriefly';
 import { readAttachment } from './attachment';
@@ -29,7 +30,10 @@ export function usePdfList(props: PdfListProps) {
         toastMode: TOAST_MODE.SUCCESS_TOAST,
         desc: t?.('common.singleDocumentDownloadSuccess') ?? 'Document have been downloaded to your Phone',
       });
-    } catch {
+    } catch (failure) {
+      if (refusedPermission(failure)) {
+        return showAlert(t?.('common.storagePermissionDenied') ?? 'Storage Permission was denied');
+      }
       showToast({
         toastMode: TOAST_MODE.ALERT_TOAST,
         desc: t?.('error.documentDownloadFailed') ?? 'The document download has failed. Please try again.',
@@ -51,5 +55,8 @@ export function usePdfList(props: PdfListProps) {
     await save();
   };
 
-  return { file, isViewerShown, toast, toggleViewer, download };
+  /** The viewer draws pictures and PDFs; whatever else there is, another app opens once it is on the phone. */
+  const open = () => (pdfUpload || file.isImage || file.isPdf ? toggleViewer() : void download());
+
+  return { file, isViewerShown, toast, open, toggleViewer, download };
 }

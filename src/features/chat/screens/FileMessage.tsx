@@ -24,8 +24,7 @@ export function FileMessage({ file, colours, isSent }: FileMessageProps) {
   const handler = usePdfList({ item: { fileName: name }, url: name, presignedFileKey: url, t });
   const isPicture = type.startsWith('image/');
   const isVideo = type.startsWith('video/');
-  const open =
-    isPicture || isVideo || handler.file.isPdf ? handler.toggleViewer : () => void handler.download();
+  const open = isPicture || isVideo ? handler.toggleViewer : handler.open;
   const { color } = colours;
   return (
     <>

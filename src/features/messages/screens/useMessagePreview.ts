@@ -1,6 +1,7 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { showCustomAlert } from '../../../core/errors';
+import { hasRunOut } from '../../../core/media/presigned';
 import { registered } from '../../../core/registry';
 import type { StackNavigation } from '../../../core/routes';
 import { openAddress } from '../../../frame/openAddress';
@@ -10,6 +11,7 @@ import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
 import { isMatchingRoute } from '../../auth/matchingRoutes';
+import { servingAddresses } from '../../home/actions/images';
 import { getBroadcastByID, markBroadcastingAsRead } from '../actions/broadcasts';
 import type { BroadcastRecord } from '../types';
 
@@ -47,7 +49,7 @@ export function useMessagePreview() {
       return undefined;
     },
   });
-  const message = given ?? record;
+  const message = useServingFiles(given ?? record);
 
   const unread = isFocused && message?.ID && !message.isRead ? message.ID : undefined;
   useEffect(() => {
@@ -72,4 +74,27 @@ export function useMessagePreview() {
       else void openAddress(address);
     },
   };
+}
+
+/** An announcement with addresses by which its files can be had: those that came with the list may have run out. */
+function useServingFiles(message?: BroadcastRecord): BroadcastRecord | undefined {
+  const dispatch = useAppDispatch();
+  const [fresh, setFresh] = useState<Record<string, string>>({});
+  const files = message?.broadcastingAttachments?.data;
+
+  useEffect(() => {
+    const old = (files ?? []).filter(({ presignedFileKey = '' }) => hasRunOut(presignedFileKey));
+    if (!old.length) return;
+    const signed = old.map(({ fileKey: key, presignedFileKey: address = '' }) => ({ address, key }));
+    void dispatch(servingAddresses(signed)).then(addresses => {
+      if (addresses) setFresh(Object.fromEntries(old.map(({ fileKey }, at) => [fileKey, addresses[at]])));
+    });
+  }, [dispatch, files]);
+
+  if (!message || !files) return message;
+  const data = files.map(file => ({
+    ...file,
+    presignedFileKey: fresh[file.fileKey ?? ''] ?? file.presignedFileKey,
+  }));
+  return { ...message, broadcastingAttachments: { ...message.broadcastingAttachments, data } };
 }
