@@ -9,8 +9,14 @@ export interface StoredDocument {
   stored?: string;
 }
 
-/** A stored address is a key with its slashes written as "%2F". */
-const keyOf = (stored?: string) => stored?.replace(/%2f/gi, '/');
+/** A stored address may be the file's key as it stands in an address: "class%2F12%2Fmy%20plan.pdf". */
+function keyOf(stored?: string) {
+  try {
+    return stored && decodeURIComponent(stored);
+  } catch {
+    return stored;
+  }
+}
 
 /** Shows and saves documents of the school, whose addresses may have run out since the list came. */
 export function useDocuments() {
