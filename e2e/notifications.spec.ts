@@ -100,7 +100,7 @@ test('a Word file of an announcement is saved, also when its address has run out
   await page.waitForTimeout(2000);
   await backend.control('data', { presignedSeconds: 600 }, 'PATCH');
   await page.getByRole('button', { name: 'Back' }).click();
-  await entry(page, 'Announcement for Ben').click();
+  await entry(page, 'Visit to the farm').click();
   const saved = page.waitForEvent('download');
   await file.click();
   expect((await saved).suggestedFilename()).toBe('What to bring.docx');
