@@ -1,3 +1,4 @@
+import type { Outcome } from './ask';
 import { within } from './async';
 import { showLoader } from './errors';
 import { runEitherForm } from './flags';
@@ -25,6 +26,8 @@ export const replying =
     const value = read(await dispatch(action));
     return value === undefined ? undefined : reply(name, value);
   };
+
+export const doneOf = <Result>({ done }: Outcome<Result>) => done;
 
 /** For changes that answer false when they weren't made. */
 export const isDone = (done?: boolean) => done || undefined;

@@ -33,13 +33,9 @@ export {
   fetchPooColor,
   fetchPooConsistency,
 } from '../features/carejournal/actions/activityItems';
-export {
-  addCareJournal,
-  fetchAllCareJournal,
-  fetchAllTags,
-  fetchChildCheckInOut,
-} from '../features/carejournal/actions/day';
-export { acknowledgeParentNotes, fetchAllParentNotes } from '../features/carejournal/actions/parentNotes';
+export { addCareJournal, fetchAllTags, fetchChildCheckInOut } from '../features/carejournal/actions/day';
+export { fetchAllParentNotes } from '../features/carejournal/actions/parentNotes';
+export { acknowledgeParentNotes, fetchAllCareJournal } from '../features/carejournal/outward';
 export { getParentInteractionCategoriesListByCentreId } from '../features/chat/actions/categories';
 export { removeSendbirdDeviceToken } from '../features/chat/actions/chatDevice';
 export {
@@ -87,32 +83,30 @@ export {
   transformEventByIdResponse,
 } from '../features/events/outward';
 export { findBankBicCode, getBankAccountsByFkChild } from '../features/fees/actions/bankAccounts';
-export {
-  addGiro,
-  emailGiroApplicationPdf,
-  exportGiroApplicationPdf,
-  getAccountListing,
-  getOCBCClientConfig,
-  getPaymentAccess,
-  giroSiblingSelectionAction,
-  saveGiroOffline,
-  saveGiroSiblingDetails,
-} from '../features/fees/actions/giro';
-export {
-  accountStatements,
-  childCurrentBalance,
-  generateOcbcPayNowQrByInvoiceNo,
-  getChildGiroDeductionStatus,
-  isPayNowEnabledForChildAtDate,
-} from '../features/fees/actions/statements';
+export { getAccountListing } from '../features/fees/actions/giro';
+export { childCurrentBalance } from '../features/fees/actions/statements';
 export {
   getCdaAccountStatementUploadURL,
   getCdaAccountStatementUploadURLV2,
   getSiblingBirthCertificateTempUploadURL,
   getSiblingBirthCertificateUploadURL,
   getSiblingBirthCertificateUploadURLV2,
-  saveDocument,
 } from '../features/fees/actions/uploads';
+export {
+  accountStatements,
+  addGiro,
+  emailGiroApplicationPdf,
+  exportGiroApplicationPdf,
+  generateOcbcPayNowQrByInvoiceNo,
+  getChildGiroDeductionStatus,
+  getOCBCClientConfig,
+  getPaymentAccess,
+  giroSiblingSelectionAction,
+  isPayNowEnabledForChildAtDate,
+  saveDocument,
+  saveGiroOffline,
+  saveGiroSiblingDetails,
+} from '../features/fees/outward';
 export {
   addChildGuardianV2,
   getAllGuardianV2,

@@ -1,6 +1,6 @@
 import { FeatureFlagSdk } from '../core/flags';
 import { register } from '../core/registry';
-import { setUserData } from '../core/storage';
+import { setSchoolId, setUserData } from '../core/storage';
 import { activeChildFound } from '../state/coreSlices';
 import { store } from '../state/store';
 import * as actions from './actions';
@@ -221,11 +221,112 @@ const photos: Row[] = [
   ),
 ];
 
+const DAY = { child_list: [2], date: '2025-03-10' };
+
+const journal: Row[] = [
+  // Whichever child is shown.
+  service(
+    ['fetchAllCareJournal', DAY],
+    ['/activities/cj-child-activities/search?sort=-activity_time', DAY],
+    {},
+    {
+      success: true,
+      milkData: {},
+      solidData: {},
+      diaperData: {},
+      napData: {},
+      staffUsers: [],
+    },
+  ),
+  service(
+    ['acknowledgeParentNotes', 4],
+    ['/parents-notes/acknowledge', { note_id: 4 }],
+    { id: 4 },
+    { id: 4 },
+  ),
+];
+
+const GIRO = { PayerAccountNumber: '123', isCDA: false, FkChild: 1 };
+const PAPER = { BankAccountNumber: '123', IsCDA: false };
+const FORM = { bankAccountId: 6, centreId: 12 };
+const SIBLING = { IDRegChild: 9, sibling: { FullName: 'Ben' } };
+const FILE = {
+  uploadedDocuments: [
+    { DocumentTypeID: 1, Key: 'a' },
+    { DocumentTypeID: 2, Key: 'b' },
+  ],
+  IDChild: 1,
+};
+
+const fees: Row[] = [
+  graphQL(
+    ['accountStatements', { IDChild: 1, year: 2025 }],
+    ['getChildStatementOfAccountV2', { IDChild: 1, year: 2025, moveBackwardOneMonth: true }],
+    { getChildStatementOfAccountV2: { paymentMode: 'giro' } },
+  ),
+  graphQL(
+    ['isPayNowEnabledForChildAtDate', { IDChild: 1, IDCentre: 12, AtDate: '2025-03-10' }],
+    ['isPayNowEnabledForChildAtDate', { IDChild: 1, IDCentre: 12, AtDate: '2025-03-10' }],
+    { isPayNowEnabledForChildAtDate: false },
+  ),
+  graphQL(
+    ['getChildGiroDeductionStatus', { childId: 1, centreId: 12, at: '2025-03-10' }],
+    ['getChildGiroDeductionStatus', { childId: 1, centreId: 12, at: '2025-03-10' }],
+    { getChildGiroDeductionStatus: 'Paid' },
+  ),
+  graphQL(
+    ['generateOcbcPayNowQrByInvoiceNo', { InvoiceNo: ['A1'], Amount: 5.5 }],
+    ['generateOcbcPayNowQrByInvoiceNo', { InvoiceNo: ['A1'], Amount: 5.5 }],
+    { generateOcbcPayNowQrByInvoiceNo: 'data:' },
+  ),
+  graphQL(['getOCBCClientConfig'], ['getOCBCClientConfig', { IDSchool: 3 }], {
+    getOCBCClientConfig: { clientID: 'school', redirectURI: 'https://school' },
+  }),
+  graphQL(
+    ['getPaymentAccess', 'code', 'OCBC', 'session'],
+    ['getPaymentAccess', { authCode: 'code', paymentType: 'OCBC', sessionToken: 'session' }],
+    { getPaymentAccess: true },
+  ),
+  graphQL(
+    ['getAccountListing', true, 'DBS'],
+    ['getAccountListing', { isCDA: true, paymentType: 'DBS' }],
+    { getAccountListing: [] },
+    [],
+  ),
+  graphQL(
+    ['addGiro', GIRO, 'OCBC'],
+    ['addGiro', { giroAccount: GIRO, paymentType: 'OCBC' }],
+    { addGiro: true },
+    true,
+  ),
+  graphQL(
+    ['saveGiroOffline', 1, 3, PAPER, true],
+    ['saveGiroApplication', { IDChild: 1, IDSchool: 3, giroApplication: PAPER, isSiblingCda: true }],
+    { saveGiroApplication: { ID: 6, documentTypes: { data: [] } } },
+  ),
+  graphQL(['exportGiroApplicationPdf', FORM], ['ExportGiroApplicationPdf', FORM], {
+    exportGiroApplicationPdf: 'https://',
+  }),
+  graphQL(['emailGiroApplicationPdf', FORM], ['EmailGiroApplicationPdf', FORM], {
+    emailGiroApplicationPdf: true,
+  }),
+  graphQL(
+    ['giroSiblingSelectionAction', { IsSiblingCda: true, IDRegChild: 9 }],
+    ['giroSiblingSelectionAction', { IsSiblingCda: true, IDRegChild: 9 }],
+    { giroSiblingSelectionAction: true },
+  ),
+  graphQL(['saveGiroSiblingDetails', SIBLING], ['saveGiroSiblingDetails', SIBLING], {
+    saveGiroSiblingDetails: true,
+  }),
+  graphQL(['saveDocument', FILE], ['saveDocument', FILE], { saveDocument: [{ ID: 1 }, { ID: 2 }] }),
+];
+
 let asked: Row['request'][];
 
 beforeAll(async () => {
   const child = { ID: 1, currentClass: { fkClass: 101 } };
   await setUserData({ ID: 5, childRelations: { data: [{ child }] } } as any);
+  await setSchoolId(3);
   dispatch(activeChildFound({ value: { data: 1, error: null } }));
 });
 
@@ -244,7 +345,7 @@ function answerWith(treatment: Row['treatment'], answer: (name: string) => objec
   }) as typeof fetch;
 }
 
-test.each([...home, ...attendance, ...events, ...photos])(
+test.each([...home, ...attendance, ...events, ...photos, ...journal, ...fees])(
   '$call.0',
   async ({ treatment, call, request, reply, answer }) => {
     answerWith(treatment, name => (name === request[0] ? reply : { data: {} }));

@@ -110,6 +110,8 @@ test('only an entry by a parent, of today and for this child, takes the place of
   expect(is({ fk_child: 2 })).toBe(false);
   expect(is({ date: `${yesterday}T00:00:00+08:00` })).toBe(false);
   expect(checkIfActivityAlreadyCreatedByParent(undefined, 1)).toBe(false);
+  const group = { data: [entry('', { fk_child: 1, fk_parent_user: 5, date: today() })] };
+  expect(checkIfActivityAlreadyCreatedByParent(group)).toBe(true);
 });
 
 describe('what the staff write today', () => {

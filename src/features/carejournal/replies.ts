@@ -63,13 +63,15 @@ export const mapUserDataToNotesData = (
 export const detailsOf = ({ details }: CareJournalActivity): ActivityDetails => checkIfJson(details) || {};
 
 /**
- * What a parent has recorded of this kind today, for this child: there can be one a day. The day is the one written in
- * the entry, whatever zone it names.
+ * What a parent has recorded of this kind today, for this child if one is named: there can be one a day. The day is the
+ * one written in the entry, whatever zone it names.
  */
 export const findParentEntry = ({ data = [] }: ActivityGroup = {}, child?: number) =>
   data.find(
     ({ fk_parent_user, fk_child, date }) =>
-      fk_parent_user && fk_child === child && date?.slice(0, 10) === now().format(DATE_FORMAT_IS),
+      fk_parent_user &&
+      (child === undefined || fk_child === child) &&
+      date?.slice(0, 10) === now().format(DATE_FORMAT_IS),
   );
 
 export const checkIfActivityAlreadyCreatedByParent = (group?: ActivityGroup, child?: number) =>

@@ -34,15 +34,16 @@ export const dayOwner = ({ child_list: [child], date }: DayQuery) => ({ child, d
 
 type Day = ({ success: true } & CareJournalActivities) | { success: false; data: 'unauthorized' };
 
+const startDay = (query: DayQuery) => startRequest('careJournalDay', dayOwner(query));
+
 /**
  * Fetches a child's day into the store. "unauthorized" is the service's own word that it keeps no journal for this
- * child. Resolves to nothing when the day couldn't be had, or is no longer wanted.
+ * child. Resolves to nothing when the day couldn't be had.
  */
-export const fetchAllCareJournal =
-  (query: DayQuery): Thunk<Promise<Day | undefined>> =>
-  async (dispatch, getState) => {
+export const loadDay =
+  (query: DayQuery, request = startDay(query)): Thunk<Promise<Day | undefined>> =>
+  async dispatch => {
     const name = 'fetchAllCareJournal';
-    const request = startRequest('careJournalDay', dayOwner(query));
     const day = await askService<Day>(dispatch, {
       ...ofCareJournal,
       name,
@@ -58,12 +59,20 @@ export const fetchAllCareJournal =
         return { success: true, ...groups, createdUsers: created_by_users, staffUsers };
       },
     });
-    if (!day || isLate(request, activeChild(getState()))) return undefined;
-    if (day.success) {
+    if (day?.success) {
       const { success: _, ...value } = day;
       dispatch(careJournalLoaded({ value, request }));
     }
     return day;
+  };
+
+/** The same for a screen: it also resolves to nothing when the day is no longer wanted. */
+export const fetchAllCareJournal =
+  (query: DayQuery): Thunk<Promise<Day | undefined>> =>
+  async (dispatch, getState) => {
+    const request = startDay(query);
+    const day = await dispatch(loadDay(query, request));
+    return isLate(request, activeChild(getState())) ? undefined : day;
   };
 
 /**

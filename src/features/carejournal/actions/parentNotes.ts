@@ -47,24 +47,31 @@ export const fetchAllParentNotes =
     return value?.notes?.data;
   };
 
-/** Tells the teachers that a parent has read their note. Says whether they know. */
-export const acknowledgeParentNotes =
-  (noteId: number, childId: number): Thunk<Promise<boolean>> =>
+/** Tells the teachers that a parent has read their note about a child. Resolves to what the service says to that. */
+export const acknowledgeNote =
+  (noteId: number, childId?: number): Thunk<Promise<object | undefined>> =>
   async dispatch => {
-    const { done = false } = await sendChange<boolean>(dispatch, {
+    const { done } = await sendChange<object>(dispatch, {
       ...ofCareJournal,
       name: 'acknowledgeParentNotes',
       async ms() {
-        await requestBaseCJ().post(SERVICE_ENDPOINT_CJ.ACKNOWLEDGE_PARENT_NOTES, { note_id: noteId });
-        return true;
+        const path = SERVICE_ENDPOINT_CJ.ACKNOWLEDGE_PARENT_NOTES;
+        return (await requestBaseCJ().post(path, { note_id: noteId })).data || {};
       },
       async findOut() {
+        if (!childId) return undefined;
         for (let page = 1; ; page++) {
           const { notes } = await readPage(childId, page);
           const note = notes.find(({ id }) => id === noteId);
-          if (note || !notes.length) return !!note?.fk_ack_user || undefined;
+          if (note || !notes.length) return note?.fk_ack_user ? {} : undefined;
         }
       },
     });
     return done;
   };
+
+/** The same; says whether they know. */
+export const acknowledgeParentNotes =
+  (noteId: number, childId: number): Thunk<Promise<boolean>> =>
+  async dispatch =>
+    !!(await dispatch(acknowledgeNote(noteId, childId)));

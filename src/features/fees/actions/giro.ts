@@ -19,7 +19,7 @@ import type { BankAccount, BankAccountListing, GiroApplication, Sibling } from '
 import { bankAccountsOf } from './bankAccounts';
 
 const module = MODULE_NAME.GIRO;
-const paymentType = AppConstants.OCBC;
+const { OCBC } = AppConstants;
 
 interface BankClient {
   clientID: string;
@@ -39,27 +39,44 @@ export const getOCBCClientConfig = (): Thunk<Promise<BankClient | undefined>> =>
     }),
   });
 
-/** Has the backend trade the bank's code for access to the parent's accounts, of which it then names those of a kind. */
-export const getPaymentAccess =
-  (authCode: string, sessionToken: string, isCDA: boolean): Thunk<Promise<boolean>> =>
+interface BankCode {
+  authCode: string;
+  paymentType: string;
+  sessionToken?: string;
+}
+
+/** Has the backend trade the bank's code for access to the parent's accounts. */
+export const tradeCode =
+  (variables: BankCode, findOut?: () => Promise<boolean>): Thunk<Promise<boolean>> =>
   async dispatch => {
     const { done = false } = await sendChange<boolean>(dispatch, {
       name: 'getPaymentAccess',
       module,
       query: gqlPaymentAccess,
-      variables: { authCode, paymentType, sessionToken },
+      variables,
       secrets: ['authCode', 'sessionToken'],
       // The code works once: asked again, the backend would refuse what it has just granted.
       isRepeatable: false,
       read: (data: { getPaymentAccess?: boolean }) => data.getPaymentAccess,
-      findOut: async () => !!(await dispatch(getAccountListing(isCDA)))?.length,
+      findOut,
     });
     return done;
   };
 
+/** The same for accounts of a kind, which the backend can name from then on. */
+export const getPaymentAccess =
+  (authCode: string, sessionToken: string, isCDA: boolean): Thunk<Promise<boolean>> =>
+  dispatch =>
+    dispatch(
+      tradeCode(
+        { authCode, paymentType: OCBC, sessionToken },
+        async () => !!(await dispatch(getAccountListing(isCDA)))?.length,
+      ),
+    );
+
 /** Fetches the accounts that the bank names, now that the parent has let it. */
 export const getAccountListing =
-  (isCDA: boolean): Thunk<Promise<BankAccountListing[] | undefined>> =>
+  (isCDA: boolean, paymentType: string = OCBC): Thunk<Promise<BankAccountListing[] | undefined>> =>
   async dispatch => {
     const listing = await askGraphQL(dispatch, {
       name: 'getAccountListing',
@@ -72,16 +89,45 @@ export const getAccountListing =
     return listing;
   };
 
-/** What a lost reply to a new account would have said: the child's accounts tell. */
+/** What a lost reply to a new account would have said: the child's accounts tell, if it is known which were there. */
 const byNewAccount =
   (
     child: number,
-    before: BankAccount[],
+    before: BankAccount[] | undefined,
     wanted: { number: string; isCDA: boolean },
   ): Thunk<Promise<BankAccount | undefined>> =>
   async dispatch => {
     const after = await dispatch(bankAccountsOf(child, { isQuiet: true }));
-    return after && newAccount(before, after, wanted);
+    return before && after && newAccount(before, after, wanted);
+  };
+
+export interface NewGiroDto {
+  PayerAccountName?: string;
+  PayerAccountNumber: string;
+  PayerBranchCode?: string;
+  PayerBankCode?: string;
+  isCDA: boolean;
+  IsSiblingCda: boolean;
+  FkParent: number;
+  FkSchool: number | false;
+  FkChild: number;
+}
+
+/** Sends an account that the bank has named. `before` are the child's until then. */
+export const sendGiro =
+  (giroAccount: NewGiroDto, before?: BankAccount[], paymentType: string = OCBC): Thunk<Promise<boolean>> =>
+  async dispatch => {
+    const { FkChild, PayerAccountNumber: number, isCDA } = giroAccount;
+    const { done = false } = await sendChange<boolean>(dispatch, {
+      name: 'addGiro',
+      module,
+      mutation: gqlAddGiro,
+      variables: { giroAccount, paymentType },
+      secrets: ['giroAccount'],
+      read: (data: { addGiro?: boolean }) => data.addGiro,
+      findOut: async () => !!(await dispatch(byNewAccount(FkChild, before, { number, isCDA }))),
+    });
+    return done;
   };
 
 interface NewGiro {
@@ -108,16 +154,8 @@ export const addGiro =
       FkSchool: await getSchoolId(),
       FkChild: child,
     };
+    const done = await dispatch(sendGiro(giroAccount, before));
     const wanted = { number, isCDA };
-    const { done } = await sendChange<boolean>(dispatch, {
-      name: 'addGiro',
-      module,
-      mutation: gqlAddGiro,
-      variables: { giroAccount, paymentType },
-      secrets: ['giroAccount'],
-      read: (data: { addGiro?: boolean }) => data.addGiro,
-      findOut: async () => !!(await dispatch(byNewAccount(child, before, wanted))),
-    });
     const after = await dispatch(bankAccountsOf(child));
     if (!after) return done ? AppConstants.PENDING : '';
     // An application that is sent again may bring its former account back to life.
@@ -125,26 +163,45 @@ export const addGiro =
     return (added && added.status) || '';
   };
 
-/** Saves an application that the parent will sign on paper; resolves to the `ID` of its account. */
+interface PaperApplication {
+  IDChild: number;
+  IDSchool: number | false;
+  giroApplication: GiroApplication;
+  isSiblingCda?: boolean;
+}
+
+type NewAccount = Pick<BankAccount, 'ID' | 'documentTypes'>;
+
+/** Saves an application that the parent will sign on paper; resolves to its account. `before` are the child's until then. */
+export const saveApplication =
+  (variables: PaperApplication, before?: BankAccount[]): Thunk<Promise<NewAccount | undefined>> =>
+  async dispatch => {
+    const { IDChild, giroApplication } = variables;
+    const wanted = { number: giroApplication.BankAccountNumber, isCDA: giroApplication.IsCDA };
+    const { done } = await sendChange<NewAccount>(dispatch, {
+      name: 'saveGiroOffline',
+      module,
+      mutation: gqlSaveGiroApplication,
+      variables,
+      secrets: ['giroApplication'],
+      read: (data: { saveGiroApplication?: NewAccount }) => data.saveGiroApplication,
+      findOut: () => dispatch(byNewAccount(IDChild, before, wanted)),
+    });
+    return done;
+  };
+
+/** The same at the parent's school; resolves to the `ID` of the account. */
 export const saveGiroOffline =
   (
-    child: number,
+    IDChild: number,
     giroApplication: GiroApplication,
     isSiblingCda: boolean,
     before: BankAccount[],
   ): Thunk<Promise<number | undefined>> =>
   async dispatch => {
-    const wanted = { number: giroApplication.BankAccountNumber, isCDA: giroApplication.IsCDA };
-    const { done } = await sendChange<Pick<BankAccount, 'ID'>>(dispatch, {
-      name: 'saveGiroOffline',
-      module,
-      mutation: gqlSaveGiroApplication,
-      variables: { IDChild: child, IDSchool: await getSchoolId(), giroApplication, isSiblingCda },
-      secrets: ['giroApplication'],
-      read: (data: { saveGiroApplication?: Pick<BankAccount, 'ID'> }) => data.saveGiroApplication,
-      findOut: () => dispatch(byNewAccount(child, before, wanted)),
-    });
-    return done?.ID;
+    const IDSchool = await getSchoolId();
+    const application = { IDChild, IDSchool, giroApplication, isSiblingCda };
+    return (await dispatch(saveApplication(application, before)))?.ID;
   };
 
 interface Application {
@@ -168,7 +225,7 @@ export const exportGiroApplicationPdf =
 
 /** Sends an application's form to the parent's own address. */
 export const emailGiroApplicationPdf =
-  (application: Application & { childId: number }): Thunk<Promise<Outcome<boolean>>> =>
+  (application: Application & { childId?: number }): Thunk<Promise<Outcome<boolean>>> =>
   dispatch =>
     sendChange(dispatch, {
       name: 'emailGiroApplicationPdf',
@@ -179,27 +236,32 @@ export const emailGiroApplicationPdf =
       read: (data: { emailGiroApplicationPdf?: boolean }) => data.emailGiroApplicationPdf,
     });
 
+interface OfChild {
+  IDChild?: number;
+  IDRegChild?: number;
+}
+
 /** Tells the backend whose CDA the bank will be asked for. */
 export const giroSiblingSelectionAction =
-  (IDChild: number, IsSiblingCda: boolean): Thunk<Promise<unknown>> =>
+  (variables: OfChild & { IsSiblingCda: boolean }): Thunk<Promise<Outcome<boolean>>> =>
   dispatch =>
     sendChange(dispatch, {
       name: 'giroSiblingSelectionAction',
       module,
       mutation: gqlSelectSibling,
-      variables: { IsSiblingCda, IDChild },
+      variables,
       isRepeatable: true,
       read: () => true,
     });
 
 export const saveGiroSiblingDetails =
-  (IDChild: number, sibling: Sibling): Thunk<Promise<boolean>> =>
+  (variables: OfChild & { sibling: Sibling }): Thunk<Promise<boolean>> =>
   async dispatch => {
     const { done = false } = await sendChange<boolean>(dispatch, {
       name: 'saveGiroSiblingDetails',
       module,
       mutation: gqlSaveSibling,
-      variables: { IDChild, sibling },
+      variables,
       secrets: ['sibling'],
       isRepeatable: true,
       read: (data: { saveGiroSiblingDetails?: boolean }) => data.saveGiroSiblingDetails,

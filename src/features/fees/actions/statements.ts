@@ -48,7 +48,7 @@ interface AtCentre {
 
 /** Asks how far the deduction by GIRO is that is due on a day. */
 export const getChildGiroDeductionStatus =
-  ({ child, centre }: AtCentre, at: string): Thunk<Promise<void>> =>
+  ({ child, centre }: AtCentre, at?: string): Thunk<Promise<string | undefined>> =>
   async dispatch => {
     const request = startRequest('giroDeductionStatus', { child, at });
     const status = await askGraphQL(dispatch, {
@@ -59,22 +59,27 @@ export const getChildGiroDeductionStatus =
       read: (data: { getChildGiroDeductionStatus?: string }) => data.getChildGiroDeductionStatus ?? '',
     });
     if (status !== undefined) dispatch(giroStatusLoaded({ value: { data: status }, request }));
+    return status;
   };
 
-/** Whether the child's centre takes PayNow today. A check that fails counts as no. */
-export const isPayNowEnabledForChildAtDate =
-  ({ child, centre }: AtCentre): Thunk<Promise<boolean>> =>
-  async dispatch => {
-    const isEnabled = await askGraphQL(dispatch, {
+/** Whether the child's centre takes PayNow on a day; nothing when nobody answered. */
+export const askForPayNow =
+  ({ child, centre }: AtCentre, AtDate: string): Thunk<Promise<boolean | undefined>> =>
+  dispatch =>
+    askGraphQL(dispatch, {
       name: 'isPayNowEnabledForChildAtDate',
       module,
       query: gqlIsPayNowEnabled,
-      variables: { IDChild: child, IDCentre: centre, AtDate: now().format(DATE_FORMAT_IS) },
+      variables: { IDChild: child, IDCentre: centre, AtDate },
       read: (data: { isPayNowEnabledForChildAtDate?: boolean }) =>
         data.isPayNowEnabledForChildAtDate === true,
     });
-    return isEnabled === true;
-  };
+
+/** Whether it does so today. A check that fails counts as no. */
+export const isPayNowEnabledForChildAtDate =
+  (at: AtCentre): Thunk<Promise<boolean>> =>
+  async dispatch =>
+    (await dispatch(askForPayNow(at, now().format(DATE_FORMAT_IS)))) === true;
 
 interface CurrentBalance {
   getChildCurrentBalance?: ChildCurrentBalance;

@@ -116,25 +116,43 @@ interface UploadedDocument {
   Filename: string;
 }
 
-/** Records a file that is stored already as an account's document; resolves to whether that was done. */
-export const saveDocument =
+interface Uploaded {
+  uploadedDocuments: UploadedDocument[];
+  IDChild: number;
+  IDEnquiry?: number;
+  skipApproval?: boolean;
+}
+
+/** Records files that are stored already as an account's documents. */
+export const saveDocuments =
   (
-    IDChild: number,
-    document: UploadedDocument,
-    /** Whether it is there, when the reply is lost. */
+    variables: Uploaded,
+    /** Whether they are there, when the reply is lost. */
     findOut?: () => Promise<true | undefined>,
-  ): Thunk<Promise<boolean>> =>
+  ): Thunk<Promise<{ ID: number }[] | true | undefined>> =>
   async dispatch => {
-    const { done = false } = await sendChange<boolean>(dispatch, {
+    const { done } = await sendChange<{ ID: number }[] | true>(dispatch, {
       name: 'saveDocument',
       module,
       mutation: gqlSaveDocument,
-      variables: { uploadedDocuments: [document], IDChild, skipApproval: true },
-      read: (data: { saveDocument?: { ID: number }[] }) => !!data.saveDocument,
+      variables,
+      read: (data: { saveDocument?: { ID: number }[] }) => data.saveDocument,
       findOut,
     });
     return done;
   };
+
+/** The same with one file; resolves to whether that was done. */
+export const saveDocument =
+  (
+    IDChild: number,
+    document: UploadedDocument,
+    findOut?: () => Promise<true | undefined>,
+  ): Thunk<Promise<boolean>> =>
+  async dispatch =>
+    !!(await dispatch(
+      saveDocuments({ uploadedDocuments: [document], IDChild, skipApproval: true }, findOut),
+    ));
 
 /** Files a sibling's birth certificate with the account whose application tells of the sibling, unless it is there. */
 export const fileSiblingCertificate =

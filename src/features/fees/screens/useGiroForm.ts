@@ -106,7 +106,8 @@ export function useGiroForm() {
       BirthCertificateNo: entries.siblingBC,
       BirthCertificateUrl: stored.Key,
     };
-    if (!sibling || !(await dispatch(saveGiroSiblingDetails(child, sibling)))) return showError();
+    if (!sibling || !(await dispatch(saveGiroSiblingDetails({ IDChild: child, sibling }))))
+      return showError();
     if (navigation.isFocused()) navigation.navigate('OCBCGiroWebview', { isCDA });
   }
 

@@ -112,7 +112,7 @@ export function useGiroSetup(child: number | undefined) {
     }
     const visit = { isCDA: true, isSibling };
     setOnline(visit);
-    await dispatch(giroSiblingSelectionAction(child, isSibling));
+    await dispatch(giroSiblingSelectionAction({ IDChild: child, IsSiblingCda: isSibling }));
     if (!isHere()) return;
     // A card may have been tapped meanwhile.
     setOnline(visit);
