@@ -190,21 +190,18 @@ export {
   toggleChildSelection,
   toggleGMMessageModal,
 } from '../features/survey/actions/survey';
-export {
-  createTransferWithdrawalForm,
-  getTransferDrafts,
-  getTransferDraftsById,
-} from '../features/transfer/actions/transfers';
+export { findAllBanks, getConfigByCategory } from '../features/transfer/actions/withdrawals';
 export {
   createBankAccount,
+  createTransferWithdrawalForm,
   createWithdrawalForm,
   fetchBankAccountInfoByChild,
-  findAllBanks,
   findAllWithdrawalDrafts,
   findAllWithdrawalDraftsByID,
-  getConfigByCategory,
+  getTransferDrafts,
+  getTransferDraftsById,
   updateWithdrawalReason,
-} from '../features/transfer/actions/withdrawals';
+} from '../features/transfer/outward';
 export {
   checkMobileVersion,
   fetchActiveChildId,

@@ -321,6 +321,51 @@ const fees: Row[] = [
   graphQL(['saveDocument', FILE], ['saveDocument', FILE], { saveDocument: [{ ID: 1 }, { ID: 2 }] }),
 ];
 
+const DRAFTS = { totalCount: 1, data: [{ ID: 42 }] };
+const ACCOUNT = { fkChild: 1, isCda: true, payerAccountNumber: '123' };
+
+const transfers: Row[] = [
+  graphQL(
+    ['getTransferDrafts', { fkChild: '1', schoolID: '2' }],
+    ['getTransferDrafts', { fkChild: 1, schoolID: 2 }],
+    { getTransferDrafts: DRAFTS },
+  ),
+  graphQL(
+    ['getTransferDraftsById', { fkChild: '1', schoolID: '2', draftID: '42' }],
+    ['getTransferDrafts', { fkChild: 1, schoolID: 2, ID: 42 }],
+    { getTransferDrafts: DRAFTS },
+  ),
+  graphQL(
+    ['findAllWithdrawalDrafts', { fkChild: '1' }],
+    ['findAllWithdrawalDraft', { filter: { fkChild: 1 } }],
+    { findAllWithdrawalDraft: DRAFTS },
+  ),
+  graphQL(
+    ['findAllWithdrawalDraftsByID', { ID: '42', fkChild: '1' }],
+    ['findAllWithdrawalDraft', { filter: { ID: 42, fkChild: 1 } }],
+    { findAllWithdrawalDraft: DRAFTS },
+  ),
+  graphQL(['fetchBankAccountInfoByChild', 1], ['bankAccountInfoByIDChild', { IDChild: 1 }], {
+    bankAccountInfoByIDChild: [{ BankAccount: { ID: 6 } }],
+  }),
+  graphQL(['createTransferWithdrawalForm', 42], ['createTransferWithdrawalForm', { draftId: 42 }], {
+    createTransferWithdrawalForm: { ID: 42, status: 'pending' },
+  }),
+  graphQL(['createWithdrawalForm', 42], ['createWithdrawalForm', { IDDraft: 42 }], {
+    createWithdrawalForm: { ID: 42 },
+  }),
+  graphQL(
+    ['updateWithdrawalReason', { IDDraft: 42, reason: 5 }],
+    ['updateWithdrawalReason', { IDDraft: 42, reason: 5 }],
+    { updateWithdrawalReason: { ID: 42 } },
+  ),
+  graphQL(
+    ['createBankAccount', { IDDraft: 42, cdaAccCreate: ACCOUNT }],
+    ['createBankAccountForRefund', { IDDraft: 42, cdaAccCreate: ACCOUNT }],
+    { createBankAccountForRefund: { WithdrawalDraft: { ID: 42 }, bankAccounts: [{ ID: 6 }] } },
+  ),
+];
+
 let asked: Row['request'][];
 
 beforeAll(async () => {
@@ -345,7 +390,7 @@ function answerWith(treatment: Row['treatment'], answer: (name: string) => objec
   }) as typeof fetch;
 }
 
-test.each([...home, ...attendance, ...events, ...photos, ...journal, ...fees])(
+test.each([...home, ...attendance, ...events, ...photos, ...journal, ...fees, ...transfers])(
   '$call.0',
   async ({ treatment, call, request, reply, answer }) => {
     answerWith(treatment, name => (name === request[0] ? reply : { data: {} }));

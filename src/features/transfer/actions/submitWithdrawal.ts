@@ -120,7 +120,7 @@ const giveAccounts =
     }
     if (!Object.keys(accounts).length) return true;
     if (!(await all(papers.map(paper => dispatch(store(child, paper, progress)))))) return false;
-    return !!(await dispatch(createBankAccount(child, draft.ID, accounts, before)));
+    return !!(await dispatch(createBankAccount(draft.ID, accounts, before)));
   };
 
 /** Records the stored files with the account that they tell of. */
@@ -179,9 +179,9 @@ export const submitWithdrawal =
       (!reason || (await dispatch(updateWithdrawalReason(draft.ID, reason)))) &&
       (await dispatch(giveAccounts(submission, progress))) &&
       (await dispatch(filePapers(child, progress))) &&
-      (await dispatch(createWithdrawalForm(child, draft.ID)));
+      (await dispatch(createWithdrawalForm(draft.ID, child)));
     // Most steps have told the parent why they failed.
     if (!isSent && !isOver() && !getState().error.isVisible)
       dispatch(showErrorMessage(true, t('error.defaultError')));
-    return isSent;
+    return !!isSent;
   };

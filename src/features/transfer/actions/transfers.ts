@@ -10,60 +10,68 @@ import type { TransferDraft } from '../types';
 
 const module = MODULE_NAME.TRANSFER_AND_WITHDRAWAL;
 
+type Drafts = Listed<TransferDraft>;
+
+interface Asked {
+  fkChild: number;
+  /** The parent's own unless said. */
+  schoolID?: number;
+  ID?: number;
+}
+
 const askForTransfers =
-  (
-    name: string,
-    fkChild: number,
-    ID?: number,
-    isQuiet = false,
-  ): Thunk<Promise<TransferDraft[] | undefined>> =>
+  (name: string, { fkChild, schoolID, ID }: Asked, isQuiet = false): Thunk<Promise<Drafts | undefined>> =>
   async dispatch =>
     askGraphQL(dispatch, {
       name,
       module,
       query: gqlGetTransferdrafts,
-      variables: { fkChild, schoolID: await getSchoolId(), ID },
+      variables: { fkChild, schoolID: schoolID ?? (await getSchoolId()), ID },
       isQuiet,
-      read: (data: { getTransferDrafts?: Listed<TransferDraft> }) => data.getTransferDrafts?.data ?? [],
+      read: (data: { getTransferDrafts?: Drafts }) => data.getTransferDrafts ?? {},
     });
 
 /** Fetches a child's transfers. */
 export const getTransferDrafts =
-  (child: number): Thunk<Promise<TransferDraft[] | undefined>> =>
+  (child: number, schoolID?: number): Thunk<Promise<Drafts | undefined>> =>
   async dispatch => {
     const request = startRequest('transferDrafts', { child });
-    const data = await dispatch(askForTransfers('getTransferDrafts', child));
-    if (data) dispatch(transferDraftsLoaded({ value: { data }, request }));
-    return data;
+    const drafts = await dispatch(askForTransfers('getTransferDrafts', { fkChild: child, schoolID }));
+    if (drafts) dispatch(transferDraftsLoaded({ value: { data: drafts.data ?? [] }, request }));
+    return drafts;
   };
 
 /** Fetches one transfer, as a list of one. */
 export const getTransferDraftsById =
-  (child: number, draft: number): Thunk<Promise<TransferDraft[] | undefined>> =>
+  (child: number, draft: number, schoolID?: number): Thunk<Promise<Drafts | undefined>> =>
   async dispatch => {
     const request = startRequest('transferDraftsByID', { child, draft });
-    const data = await dispatch(askForTransfers('getTransferDraftsById', child, draft));
-    if (data) dispatch(transferDraftLoaded({ value: { data }, request }));
-    return data;
+    const asked = { fkChild: child, schoolID, ID: draft };
+    const drafts = await dispatch(askForTransfers('getTransferDraftsById', asked));
+    if (drafts) dispatch(transferDraftLoaded({ value: { data: drafts.data ?? [] }, request }));
+    return drafts;
   };
 
-/** Has the transfer's form sent to the parent's own address; resolves to whether that was done. */
+/** Has the transfer's form sent to the parent's own address; resolves to the transfer when that was done. */
 export const createTransferWithdrawalForm =
-  (child: number, draftId: number): Thunk<Promise<boolean>> =>
+  (child: number | undefined, draftId: number): Thunk<Promise<TransferDraft | undefined>> =>
   async dispatch => {
     const findOut = async () => {
-      const found = await dispatch(askForTransfers('getTransferDraftsById', child, draftId, true));
-      return isFormOut(found?.[0]) || undefined;
+      if (!child) return undefined;
+      const asked = { fkChild: child, ID: draftId };
+      const found = await dispatch(askForTransfers('getTransferDraftsById', asked, true));
+      return found?.data?.find(isFormOut);
     };
     // An earlier try whose reply was lost, or the other parent, may have had it sent.
-    if (await findOut()) return true;
-    const { done } = await sendChange(dispatch, {
+    const sent = await findOut();
+    if (sent) return sent;
+    const { done } = await sendChange<TransferDraft>(dispatch, {
       name: 'createTransferWithdrawalForm',
       module,
       mutation: gqlCreateTransferWithdrawalForm,
       variables: { draftId },
-      read: (data: { createTransferWithdrawalForm?: object }) => data.createTransferWithdrawalForm && true,
+      read: (data: { createTransferWithdrawalForm?: TransferDraft }) => data.createTransferWithdrawalForm,
       findOut,
     });
-    return !!done;
+    return done;
   };

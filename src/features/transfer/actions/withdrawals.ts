@@ -21,13 +21,21 @@ import {
   withdrawalDraftLoaded,
   withdrawalDraftsLoaded,
 } from '../slices';
-import type { BankAccountInfo, BankBicCode, RefundAccount, WithdrawalDraft } from '../types';
+import type {
+  BankAccountCreate,
+  BankAccountInfo,
+  BankBicCode,
+  RefundAccount,
+  WithdrawalDraft,
+} from '../types';
 
 const module = MODULE_NAME.TRANSFER_AND_WITHDRAWAL;
 export const REASONS = 'withdrawal_reason_parent';
 
+type Drafts = Listed<WithdrawalDraft>;
+
 const askForWithdrawals =
-  (name: string, filter: object, isQuiet = false): Thunk<Promise<WithdrawalDraft[] | undefined>> =>
+  (name: string, filter: object, isQuiet = false): Thunk<Promise<Drafts | undefined>> =>
   dispatch =>
     askGraphQL(dispatch, {
       name,
@@ -35,29 +43,28 @@ const askForWithdrawals =
       query: gqlGetWithdrawdrafts,
       variables: { filter },
       isQuiet,
-      read: (data: { findAllWithdrawalDraft?: Listed<WithdrawalDraft> }) =>
-        data.findAllWithdrawalDraft?.data ?? [],
+      read: (data: { findAllWithdrawalDraft?: Drafts }) => data.findAllWithdrawalDraft ?? {},
     });
 
 /** Fetches a child's withdrawals. */
 export const findAllWithdrawalDrafts =
-  (child: number): Thunk<Promise<WithdrawalDraft[] | undefined>> =>
+  (child: number): Thunk<Promise<Drafts | undefined>> =>
   async dispatch => {
     const request = startRequest('withdrawDrafts', { child });
-    const data = await dispatch(askForWithdrawals('findAllWithdrawalDrafts', { fkChild: child }));
-    if (data) dispatch(withdrawalDraftsLoaded({ value: { data }, request }));
-    return data;
+    const drafts = await dispatch(askForWithdrawals('findAllWithdrawalDrafts', { fkChild: child }));
+    if (drafts) dispatch(withdrawalDraftsLoaded({ value: { data: drafts.data ?? [] }, request }));
+    return drafts;
   };
 
 /** Fetches one withdrawal, as a list of one. */
 export const findAllWithdrawalDraftsByID =
-  (child: number, draft: number): Thunk<Promise<WithdrawalDraft[] | undefined>> =>
+  (child: number, draft: number): Thunk<Promise<Drafts | undefined>> =>
   async dispatch => {
     const request = startRequest('withdrawDraftsByID', { child, draft });
     const filter = { ID: draft, fkChild: child };
-    const data = await dispatch(askForWithdrawals('findAllWithdrawalDraftsByID', filter));
-    if (data) dispatch(withdrawalDraftLoaded({ value: { data }, request }));
-    return data;
+    const drafts = await dispatch(askForWithdrawals('findAllWithdrawalDraftsByID', filter));
+    if (drafts) dispatch(withdrawalDraftLoaded({ value: { data: drafts.data ?? [] }, request }));
+    return drafts;
   };
 
 /** Fetches a child's accounts with all that is filed with them. */
@@ -107,71 +114,80 @@ export const getConfigByCategory =
     return { success: true, data, error: null };
   };
 
+type WithID = Pick<WithdrawalDraft, 'ID'>;
+
+/** This and the next two resolve to nothing unless it was done. */
 export const updateWithdrawalReason =
-  (IDDraft: number, reason: number): Thunk<Promise<boolean>> =>
+  (IDDraft: number, reason: number): Thunk<Promise<WithID | undefined>> =>
   async dispatch => {
-    const { done } = await sendChange(dispatch, {
+    const { done } = await sendChange<WithID>(dispatch, {
       name: 'updateWithdrawalReason',
       module,
       mutation: gqlupdateWithdrawalReason,
       variables: { IDDraft, reason },
       // The same reason once more changes nothing.
       isRepeatable: true,
-      read: (data: { updateWithdrawalReason?: object }) => data.updateWithdrawalReason,
+      read: (data: { updateWithdrawalReason?: WithID }) => data.updateWithdrawalReason,
     });
-    return !!done;
+    return done;
   };
 
-/** Has the accounts made that a deposit is paid back to. Resolves to them, and to nothing when that failed. */
+interface RefundAccounts {
+  WithdrawalDraft?: WithID;
+  bankAccounts?: RefundAccount[];
+}
+
+/** Has the accounts made that a deposit is paid back to. `before` are the child's until then. */
 export const createBankAccount =
   (
-    child: number,
     IDDraft: number,
     accounts: NewAccounts,
-    before: BankAccountInfo[],
-  ): Thunk<Promise<RefundAccount[] | undefined>> =>
+    before?: BankAccountInfo[],
+  ): Thunk<Promise<RefundAccounts | undefined>> =>
   async dispatch => {
-    const wanted = Object.values(accounts);
+    const wanted: BankAccountCreate[] = Object.values(accounts);
     const isMade = ({ ID, isCda, payerAccountNumber }: RefundAccount) =>
-      !before.some(({ BankAccount }) => BankAccount?.ID === ID) &&
+      !before?.some(({ BankAccount }) => BankAccount?.ID === ID) &&
       wanted.some(each => each.isCda === !!isCda && each.payerAccountNumber === payerAccountNumber);
-    const { done } = await sendChange(dispatch, {
+    const { done } = await sendChange<RefundAccounts>(dispatch, {
       name: 'createBankAccount',
       module,
       mutation: gqlcreateBankAccountForRefund,
       variables: { IDDraft, ...accounts },
       secrets: ['cdaAccCreate', 'nonCdaAccCreate'],
-      read: (data: { createBankAccountForRefund?: { bankAccounts?: RefundAccount[] } }) =>
-        data.createBankAccountForRefund?.bankAccounts,
+      read: (data: { createBankAccountForRefund?: RefundAccounts }) => data.createBankAccountForRefund,
       async findOut() {
-        const after = await dispatch(fetchBankAccountInfoByChild(child, true));
+        const after = before && (await dispatch(fetchBankAccountInfoByChild(wanted[0].fkChild, true)));
         const made = after?.flatMap(({ BankAccount }) =>
           BankAccount && isMade(BankAccount) ? [BankAccount] : [],
         );
-        return made?.length === wanted.length ? made : undefined;
+        return made?.length === wanted.length
+          ? { WithdrawalDraft: { ID: IDDraft }, bankAccounts: made }
+          : undefined;
       },
     });
     return done;
   };
 
-/** Has the withdrawal's form sent to the parent's own address; resolves to whether that was done. */
+/** Has the withdrawal's form sent to the parent's own address. */
 export const createWithdrawalForm =
-  (child: number, IDDraft: number): Thunk<Promise<boolean>> =>
+  (IDDraft: number, fkChild?: number): Thunk<Promise<WithID | undefined>> =>
   async dispatch => {
-    const filter = { ID: IDDraft, fkChild: child };
+    const filter = { ID: IDDraft, fkChild };
     const findOut = async () => {
       const found = await dispatch(askForWithdrawals('findAllWithdrawalDraftsByID', filter, true));
-      return isFormOut(found?.[0]) || undefined;
+      return found?.data?.find(isFormOut) && { ID: IDDraft };
     };
     // An earlier try whose reply was lost, or the other parent, may have had it sent.
-    if (await findOut()) return true;
-    const { done } = await sendChange(dispatch, {
+    const sent = await findOut();
+    if (sent) return sent;
+    const { done } = await sendChange<WithID>(dispatch, {
       name: 'createWithdrawalForm',
       module,
       mutation: gqlcreateWithdrawalForm,
       variables: { IDDraft },
-      read: (data: { createWithdrawalForm?: object }) => data.createWithdrawalForm && true,
+      read: (data: { createWithdrawalForm?: WithID }) => data.createWithdrawalForm,
       findOut,
     });
-    return !!done;
+    return done;
   };

@@ -31,7 +31,7 @@ function useWithdrawal() {
     async load() {
       const found = child && id ? await dispatch(findAllWithdrawalDraftsByID(child, id)) : undefined;
       // Nothing is left to do here.
-      if (isSigned(found?.[0]) && navigation.isFocused())
+      if (isSigned(found?.data?.[0]) && navigation.isFocused())
         navigation.popTo(LISTS, { withdrawalTab: true }, { merge: true });
       return found;
     },
