@@ -225,3 +225,23 @@ test('nobody reads the chats of the parent before them on this phone', async ({ 
   await open(page, 'ActiveChats');
   await expect(page.getByText(/^No active chats\./)).toBeVisible();
 });
+
+test('a chat that waits since the last time opens in place of the first page, once', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+  await page.evaluate(() => {
+    const key = 'device:root:parentInteractionReducer';
+    const { version, slice } = JSON.parse(localStorage.getItem(key)!);
+    const waiting = { ...slice, sendbirdChannelUrl: 'chat-ann' };
+    localStorage.setItem(key, JSON.stringify({ version, slice: waiting }));
+  });
+  await page.reload();
+  await expect(page.getByText('She swam on her own for the first time.').last()).toBeVisible();
+  await press(page, 'Back');
+  await expect(page.getByText('She swam on her own for the first time.')).toBeHidden();
+  await page.reload();
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+});

@@ -45,6 +45,7 @@ export {
   getSendbirdSessionToken,
   getUserSendbird,
 } from '../features/chat/actions/chatUser';
+export { getSendbirdChannelUrl } from '../features/chat/outward';
 export {
   getCheckValidQRCodeExpiration,
   showCheckinOutErrorMessage,
@@ -107,14 +108,7 @@ export {
   saveGiroOffline,
   saveGiroSiblingDetails,
 } from '../features/fees/outward';
-export {
-  addChildGuardianV2,
-  getAllGuardianV2,
-  removeChildGuardianV2,
-  resetGuardianPassword,
-  updateChildGuardianV2,
-  verifyAddGuardian,
-} from '../features/guardians/actions/guardians';
+export { getAllGuardianV2, verifyAddGuardian } from '../features/guardians/actions/guardians';
 export {
   findAllDocumentTypeConfig,
   getGuardianDetailsByNRIC,
@@ -143,6 +137,12 @@ export {
   setRelationshipOptions,
 } from '../features/guardians/actions/relationships';
 export { showLoadingIndicator, updateNricAlertOrToast } from '../features/guardians/actions/reminders';
+export {
+  addChildGuardianV2,
+  removeChildGuardianV2,
+  resetGuardianPassword,
+  updateChildGuardianV2,
+} from '../features/guardians/outward';
 export { getClassAttendance, getClassAttendanceCount } from '../features/health/actions/classAttendance';
 export { getChildMedicalConditionsByChildId } from '../features/health/actions/healthRecords';
 export { getChildHealthRecords } from '../features/health/outward';

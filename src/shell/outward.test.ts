@@ -366,6 +366,29 @@ const transfers: Row[] = [
   ),
 ];
 
+const NAN = { guardianInfo: { firstname: 'Nan' }, password: '123456', childRelations: [{ childID: 1 }] };
+
+const guardians: Row[] = [
+  graphQL(['addChildGuardianV2', { ...NAN, step: 3 }], ['addChildGuardianV2', NAN], {
+    addChildGuardianV2: { ID: 8 },
+  }),
+  graphQL(
+    ['updateChildGuardianV2', { ID: 8 }],
+    ['updateChildGuardianV2', { ID: 8, guardianInfo: {}, childRelations: [] }],
+    { updateChildGuardianV2: { ID: 8 } },
+  ),
+  graphQL(
+    ['removeChildGuardianV2', { IDGuardian: 8 }],
+    ['removeChildGuardianV2', { IDGuardian: 8, IDChildren: null }],
+    { removeChildGuardianV2: true },
+  ),
+  graphQL(
+    ['resetGuardianPassword', { guardianID: 8 }],
+    ['resetGuardianPassword', { guardianID: 8, newPassword: '' }],
+    { resetGuardianPassword: true },
+  ),
+];
+
 let asked: Row['request'][];
 
 beforeAll(async () => {
@@ -390,7 +413,7 @@ function answerWith(treatment: Row['treatment'], answer: (name: string) => objec
   }) as typeof fetch;
 }
 
-test.each([...home, ...attendance, ...events, ...photos, ...journal, ...fees, ...transfers])(
+test.each([...home, ...attendance, ...events, ...photos, ...journal, ...fees, ...transfers, ...guardians])(
   '$call.0',
   async ({ treatment, call, request, reply, answer }) => {
     answerWith(treatment, name => (name === request[0] ? reply : { data: {} }));
@@ -438,6 +461,14 @@ test('an event asked for by its id leaves the list alone, and its photos are the
   const { fetchAllEventsHavePhotoList, classActivity } = store.getState();
   expect(fetchAllEventsHavePhotoList).toEqual({});
   expect(classActivity.photoAlbumLists.data).toEqual([{ ...photo, imagePath: 'fair.jpg' }]);
+});
+
+test('a chat waits for the next start', () => {
+  const waiting = () => store.getState().parentInteractionReducer.sendbirdChannelUrl;
+  dispatch(actions.getSendbirdChannelUrl('chat-ann'));
+  expect(waiting()).toBe('chat-ann');
+  dispatch(actions.getSendbirdChannelUrl());
+  expect(waiting()).toBe('');
 });
 
 test('an entry of the calendar opens its event, and a leave applied for goes back', async () => {

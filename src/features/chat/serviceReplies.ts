@@ -17,7 +17,7 @@ export const mapSendbirdUser = (body: any = {}): UserSendbird => retrieveObjectM
 
 /** The service writes "no role" as a record without fields. */
 const roleOf = (role: any) =>
-  role && Object.keys(role).length ? retrieveObjectMapper(role, ['label', 'name']) : undefined;
+  role && Object.keys(role).length ? retrieveObjectMapper(role, ['ID:id', 'label', 'name']) : undefined;
 
 export const mapChatParticipants = (body: any = {}): { classID?: number; user: ChatParticipant[] } => ({
   classID: body.class_id,

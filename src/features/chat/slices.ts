@@ -11,6 +11,7 @@ export const enquiryCategoriesLoaded = action<{ value: Categories }>(
 );
 export const chatUserLoaded = action<{ value: UserSendbird }>('GET_SENDBIRD_USER');
 export const sessionTokenLoaded = action<{ value: string }>('SENDBIRD_SESSION_TOKEN');
+export const waitingChannelSet = action<{ value: string }>('SENDBIRD_CHANNEL_URL');
 export const activeChatsLoaded = action<{ value: ChatChannel[] }>('ACTIVE_CHATS_LOADED');
 
 export const chatSlices = {
@@ -23,12 +24,15 @@ export const chatSlices = {
     getSendbirdUser: UserSendbird;
     /** Lets them in. */
     sendbirdSessionToken: string;
+    /** The chat that opens in place of the first screen, once. */
+    sendbirdChannelUrl: string;
   }>({
     initial: {
       categoryList: [],
       categoryOwner: undefined,
       getSendbirdUser: {},
       sendbirdSessionToken: '',
+      sendbirdChannelUrl: '',
     },
     on: [
       on(enquiryCategoriesLoaded, (held, { value, request }) => ({
@@ -38,6 +42,7 @@ export const chatSlices = {
       })),
       on(chatUserLoaded, (held, { value }) => ({ ...held, getSendbirdUser: value })),
       on(sessionTokenLoaded, (held, { value }) => ({ ...held, sendbirdSessionToken: value })),
+      on(waitingChannelSet, (held, { value }) => ({ ...held, sendbirdChannelUrl: value })),
     ],
     stored: ({ sendbirdSessionToken, ...rest }) => rest,
     ofChild: ['categoryList', 'categoryOwner'],

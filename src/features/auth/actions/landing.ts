@@ -10,6 +10,7 @@ import { t } from '../../../i18n/t';
 import { forgetPushTokens } from '../../../platform/push';
 import { isChildAway } from '../../../state/selectors';
 import { restored } from '../../../state/store';
+import { waitingChannelSet } from '../../chat/slices';
 import { userRoleSet } from '../slices';
 import { signOutUser } from './signOut';
 import {
@@ -90,7 +91,11 @@ export const redirectByAuthStatus =
     // since a parent without a role would pass every check.
     const role = result.data?.me ? result.role : getState().userRole;
     if (!result.data?.me && (!role || !(await getAuthToken()))) return navigation.navigate('Login');
-    navigateByRole(dispatch, role, getState, restricted);
+    const { sendbirdChannelUrl: channelUrl } = getState().parentInteractionReducer;
+    if (!channelUrl.trim()) return navigateByRole(dispatch, role, getState, restricted);
+    dispatch(waitingChannelSet({ value: '' }));
+    dispatch(setUserRole(role));
+    registered.navigate('GroupChannel', { channelUrl, showTabBar: false });
   };
 
 /**

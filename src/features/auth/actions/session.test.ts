@@ -16,7 +16,8 @@ import { setCommonVariable } from '../../../state/coreActions';
 import { store } from '../../../state/store';
 import { changeUserPassword } from './account';
 import { addOrUpdateUserDevice, initPushNotification } from './device';
-import { endSession, redirectByAuthStatus } from './landing';
+import { waitingChannelSet } from '../../chat/slices';
+import { endSession, redirectByAuthStatus, setUserRole } from './landing';
 import { linkUserWithOmniGate, linkUserWithOmniGateAndLogin, loginByOmniGate } from './omnigate';
 import { checkValidOldPassword, loginUser } from './signIn';
 import { signOutUser } from './signOut';
@@ -231,6 +232,18 @@ describe('at a start', () => {
     await start();
     expect(navigate.mock.calls).toEqual([['CheckInOutHome']]);
     expect(store.getState().userDetails).toEqual({ data: { me }, loading: false });
+  });
+
+  test('a chat that waits opens in place of the first page, once and with the role known', async () => {
+    await signIn();
+    store.dispatch(setUserRole());
+    store.dispatch(waitingChannelSet({ value: 'chat-ann' }));
+    navigate.mockClear();
+    await start();
+    expect(navigate.mock.calls).toEqual([['GroupChannel', { channelUrl: 'chat-ann', showTabBar: false }]]);
+    expect(store.getState().userRole).toBeTruthy();
+    await start();
+    expect(navigate).toHaveBeenLastCalledWith('CheckInOutHome');
   });
 
   test('a backend that knows the parent but none of the children sends nobody away', async () => {

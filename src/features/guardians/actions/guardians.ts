@@ -155,8 +155,8 @@ export const addChildGuardianV2 =
 
 export const updateChildGuardianV2 =
   (variables: {
-    ID: number;
-    guardianInfo: GuardianInfoDTO;
+    ID: number | null;
+    guardianInfo: Partial<GuardianInfoDTO>;
     childRelations: GuardianRelationDTO[];
   }): Thunk<Promise<Outcome<WithID>>> =>
   dispatch =>
@@ -172,7 +172,7 @@ export const updateChildGuardianV2 =
 /** Ends the guardian's tie to these children, and to no others. */
 export const removeChildGuardianV2 =
   (
-    variables: { IDGuardian: number; IDChildren: number[] },
+    variables: { IDGuardian: number | null; IDChildren: number[] | null },
     centreID?: number,
   ): Thunk<Promise<Outcome<boolean>>> =>
   dispatch => {
@@ -185,15 +185,15 @@ export const removeChildGuardianV2 =
       shouldShowLoader: true,
       read: (data: { removeChildGuardianV2?: boolean }) => data.removeChildGuardianV2,
       async findOut() {
-        const found = await dispatch(findGuardian(IDGuardian, centreID));
+        const found = IDGuardian ? await dispatch(findGuardian(IDGuardian, centreID)) : undefined;
         if (found === undefined) return undefined;
-        return found && IDChildren.some(child => linkTo(found, child)) ? null : true;
+        return found && (!IDChildren || IDChildren.some(child => linkTo(found, child))) ? null : true;
       },
     });
   };
 
 export const resetGuardianPassword =
-  (variables: { guardianID: number; newPassword: string }): Thunk<Promise<Outcome<boolean>>> =>
+  (variables: { guardianID: number | null; newPassword: string }): Thunk<Promise<Outcome<boolean>>> =>
   dispatch =>
     sendChange(dispatch, {
       ...ofGuardians,

@@ -28,7 +28,7 @@ test.each([
     { toastParam: { desc: 'A guardian has been added successfully', toastMode: 'success' } },
   ],
   [
-    operations.addAuthorisedPersonal({ createData, IDChilds: [1] }),
+    operations.addAuthorisedPersonal({ createData: { ...createData, ID: 7 } as object, IDChilds: [1] }),
     { addAuthorisedPersonal: { ID: 1 } },
     { firstname: 'Nan', email: '', childIDs: [1] },
     {},
@@ -63,4 +63,17 @@ test('an empty list of authorised persons is an answer', async () => {
   data = { findAllAuthorisedPersonal: { data: [] } };
   expect(await store.dispatch(operations.findAllAuthorisedPersonal())).toEqual([]);
   expect(store.getState().oneTimeAuth.AuthGuardians).toEqual([]);
+});
+
+test('an update takes lists and records, and its text holds nothing of anybody', async () => {
+  data = { updateChildGuardian: { ID: 4 } };
+  const guardianInfo = { firstname: 'Nan', email: null };
+  await store.dispatch(operations.updateGuardian({ ID: 4, childIDs: [1, 2], guardianInfo }));
+  expect(sent[0]).toEqual({
+    query:
+      'mutation ($ID: Int!, $childIDs_0: Int!, $childIDs_1: Int!, $guardianInfo_firstname: String!) ' +
+      '{ updateChildGuardian(ID: $ID, childIDs: [$childIDs_0, $childIDs_1], ' +
+      'guardianInfo: { firstname: $guardianInfo_firstname, email: null }) { ID } }',
+    variables: { ID: 4, childIDs_0: 1, childIDs_1: 2, guardianInfo_firstname: 'Nan' },
+  });
 });

@@ -15,6 +15,13 @@ import {
 } from '../documents';
 import { ofGuardians } from '../ofGuardians';
 import { authorisedPersonsLoaded, olderGuardiansLoaded } from '../slices';
+import {
+  AddAuthorisedPersonal,
+  AddChildGuardian,
+  FindAllAuthorisedPersonal,
+  FindAllGuardians,
+  UpdateChildGuardian,
+} from '../operationNames';
 import type { AuthorisedPersonal, CardDocument, GuardianListEntry } from '../types';
 
 /** `SUCCESSFULLY_UPDATED` is followed by a name, hence its trailing blank. */
@@ -45,12 +52,12 @@ const load =
   };
 
 export const findAllGuardians = load<GuardianListEntry>(
-  'findAllGuardian',
+  FindAllGuardians,
   gqlFindAllGuardian,
   olderGuardiansLoaded,
 );
 export const findAllAuthorisedPersonal = load<AuthorisedPersonal>(
-  'findAllAuthorisedPersonal',
+  FindAllAuthorisedPersonal,
   gqlFindAllAuthorisedPersonal,
   authorisedPersonsLoaded,
 );
@@ -99,11 +106,28 @@ interface NewGuardian {
 const typeOf = (value: unknown) =>
   ({ number: 'Int', boolean: 'Boolean' })[typeof value as string] ?? 'String';
 
-/** This mutation takes whichever fields have changed. */
-function updateText(request: object) {
-  const declared = Object.entries(request).map(([name, value]) => `$${name}: ${typeOf(value)}!`);
-  const passed = Object.keys(request).map(name => `${name}: $${name}`);
-  return `mutation (${declared.join(', ')}) { updateChildGuardian(${passed.join(', ')}) { ID } }`;
+/** This mutation takes whichever fields have changed, lists and records too. */
+function updateOf(request: object) {
+  const variables: Record<string, unknown> = {};
+  const fieldsOf = (record: object, prefix = '') =>
+    Object.entries(record)
+      .filter(([, value]) => value !== undefined)
+      .map(([name, value]) => `${name}: ${textOf(value, prefix + name)}`)
+      .join(', ');
+  // Whatever is plain goes as a variable: the text may be logged.
+  function textOf(value: unknown, name: string): string {
+    if (value === null) return 'null';
+    if (Array.isArray(value)) return `[${value.map((each, at) => textOf(each, `${name}_${at}`)).join(', ')}]`;
+    if (typeof value === 'object') return `{ ${fieldsOf(value as object, `${name}_`)} }`;
+    variables[name] = value;
+    return `$${name}`;
+  }
+  const fields = fieldsOf(request);
+  const declared = Object.entries(variables).map(([name, value]) => `$${name}: ${typeOf(value)}!`);
+  return {
+    mutation: `mutation (${declared.join(', ')}) { ${UpdateChildGuardian}(${fields}) { ID } }`,
+    variables,
+  };
 }
 
 interface AuthorisedPersonalChange {
@@ -121,7 +145,7 @@ export const assignChildGuardian = operation({
   refresh: findAllGuardians,
 });
 export const addGuardian = operation<NewGuardian>({
-  field: 'addChildGuardian',
+  field: AddChildGuardian,
   mutation: gqlAddChildGuardian,
   toVariables({ IDSchool, createData: { documents = [], ...fields } }) {
     const areBothThere = documents[0]?.Key && documents[1]?.Key;
@@ -131,8 +155,9 @@ export const addGuardian = operation<NewGuardian>({
   toast: COMMON_ALERTS.GUARDIAN_SUCCESSFULLY_ADDED,
 });
 export const updateGuardian = operation({
-  field: 'updateChildGuardian',
-  mutation: updateText,
+  field: UpdateChildGuardian,
+  mutation: request => updateOf(request).mutation,
+  toVariables: request => updateOf(request).variables,
   refresh: findAllGuardians,
   banner: updated,
 });
@@ -142,10 +167,28 @@ export const removeGuardian = operation<{ IDGuardian: number }>({
   refresh: findAllGuardians,
   toast: COMMON_ALERTS.GUARDIAN_SUCCESSFULLY_REMOVED,
 });
-export const addAuthorisedPersonal = operation<{ createData: object; IDChilds: number[] }>({
-  field: 'addAuthorisedPersonal',
+interface NewPerson {
+  firstname?: string;
+  lastname?: string;
+  countryCode?: string;
+  phone?: string;
+  identificationNo?: string;
+  validFrom?: string;
+  validTo?: string;
+}
+
+export const addAuthorisedPersonal = operation<{ createData: NewPerson; IDChilds: number[] }>({
+  field: AddAuthorisedPersonal,
   mutation: gqlAddAuthorisedPersonal,
-  toVariables: ({ createData, IDChilds }) => ({ ...createData, childIDs: IDChilds, email: '' }),
+  // The backend refuses whatever else a caller's record holds.
+  toVariables: ({
+    createData: { firstname, lastname, countryCode, phone, identificationNo, validFrom, validTo },
+    IDChilds: childIDs,
+  }) => ({
+    ...{ firstname, lastname, countryCode, phone, identificationNo, validFrom, validTo },
+    childIDs,
+    email: '',
+  }),
   refresh: findAllAuthorisedPersonal,
   banner: () => COMMON_ALERTS.SUCCESSFULLY_ADDED,
 });
