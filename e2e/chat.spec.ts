@@ -232,12 +232,14 @@ test('a chat that waits since the last time opens in place of the first page, on
 }) => {
   await signIn();
   await expect(page.getByText('Welcome back,')).toBeVisible();
-  await page.evaluate(() => {
-    const key = 'device:root:parentInteractionReducer';
-    const { version, slice } = JSON.parse(localStorage.getItem(key)!);
-    const waiting = { ...slice, sendbirdChannelUrl: 'chat-ann' };
-    localStorage.setItem(key, JSON.stringify({ version, slice: waiting }));
-  });
+  const wait = () => {
+    const known = sessionStorage.getItem('device:root:childList');
+    if (!known) return false;
+    const entry = { ...JSON.parse(known), slice: { sendbirdChannelUrl: 'chat-ann' } };
+    sessionStorage.setItem('device:root:parentInteractionReducer', JSON.stringify(entry));
+    return true;
+  };
+  await expect.poll(() => page.evaluate(wait)).toBe(true);
   await page.reload();
   await expect(page.getByText('She swam on her own for the first time.').last()).toBeVisible();
   await press(page, 'Back');

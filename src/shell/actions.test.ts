@@ -125,7 +125,8 @@ test("the service's survey settings read like the GraphQL backend's", async () =
   };
   const data = [{ ...setting, ID: 1, createdAt: 'then', createdBy: 900 }];
   expect(await dispatch(getSurveyNotificationConfig())).toEqual({
-    data: { getSurveyNotificationConfig: { data } },
+    totalCount: 1,
+    data: { getSurveyNotificationConfig: { totalCount: 1, data } },
   });
   dispatch(setUserRole('guardian_all_access'));
   expect(getState().userRole).toBe('guardian_all_access');

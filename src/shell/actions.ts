@@ -184,12 +184,11 @@ export {
   msTransformMyDownloadPortfolio,
 } from '../features/photos/outward';
 export {
-  getParentSurveyDetails,
   getSchoolConfigPSS,
-  getSurveyNotificationConfig,
   toggleChildSelection,
   toggleGMMessageModal,
 } from '../features/survey/actions/survey';
+export { getParentSurveyDetails, getSurveyNotificationConfig } from '../features/survey/outward';
 export { findAllBanks, getConfigByCategory } from '../features/transfer/actions/withdrawals';
 export {
   createBankAccount,

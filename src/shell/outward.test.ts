@@ -389,6 +389,15 @@ const guardians: Row[] = [
   ),
 ];
 
+const survey: Row[] = [
+  service(
+    ['getParentSurveyDetails', { parentID: 5 }],
+    ['/satisfaction-survey/get-survey-for-parent', { parent_id: 5, input_source: 'app' }],
+    { closure_date: '2025-03-10 23:59:59' },
+    {},
+  ),
+];
+
 let asked: Row['request'][];
 
 beforeAll(async () => {
@@ -413,17 +422,24 @@ function answerWith(treatment: Row['treatment'], answer: (name: string) => objec
   }) as typeof fetch;
 }
 
-test.each([...home, ...attendance, ...events, ...photos, ...journal, ...fees, ...transfers, ...guardians])(
-  '$call.0',
-  async ({ treatment, call, request, reply, answer }) => {
-    answerWith(treatment, name => (name === request[0] ? reply : { data: {} }));
-    const [name, ...args] = call;
-    const made = index[name](...args);
-    const got = await (typeof made === 'function' ? dispatch(made) : made);
-    expect(asked).toContainEqual(request);
-    expect(got).toEqual(answer);
-  },
-);
+test.each([
+  ...home,
+  ...attendance,
+  ...events,
+  ...photos,
+  ...journal,
+  ...fees,
+  ...transfers,
+  ...guardians,
+  ...survey,
+])('$call.0', async ({ treatment, call, request, reply, answer }) => {
+  answerWith(treatment, name => (name === request[0] ? reply : { data: {} }));
+  const [name, ...args] = call;
+  const made = index[name](...args);
+  const got = await (typeof made === 'function' ? dispatch(made) : made);
+  expect(asked).toContainEqual(request);
+  expect(got).toEqual(answer);
+});
 
 test("a service's records look as the GraphQL backend has them", () => {
   expect(actions.transformEventByIdResponse({ data: { id: 7, title: 'Fair' } }, {}, [])).toMatchObject({

@@ -46,7 +46,7 @@ export const fetchChildDetail = (IDChild: number, centreID: number) => async (di
 };
 
 /** Keeps a value under a free name, for screens that share it. */
-export const setCommonVariable = (name: 'localAppVersion', value: string) => async (dispatch: Dispatch) => {
+export const setCommonVariable = (name: string, value: unknown) => async (dispatch: Dispatch) => {
   dispatch(commonVariableSet({ value: { [name]: value } }));
 };
 

@@ -89,6 +89,7 @@ export const childDetailLoaded = action<Reply<'childByID', ChildDetail>>('GET_CH
 /** What several screens share under a free name. */
 interface CommonVariables {
   localAppVersion?: string;
+  [name: string]: unknown;
 }
 
 export const commonVariableSet = action<{ value: CommonVariables }>('SET_COMMON_VARIABLE', 'setVariable');

@@ -63,28 +63,31 @@ export const getNotificationList =
     const { page = 1 } = pagination;
     const request = startRequest('notifications', notificationsOwner, page);
     const asSeen = marks.asSeen();
-    const answer = await askGraphQL(dispatch, {
+    const found = await askGraphQL(dispatch, {
       name: 'getNotificationList',
       module,
       query: gqlNotificationList,
       variables: { pagination },
       shouldShowLoader,
-      read: (data: { getNotifications?: Listed<NotificationRecord> }) => data.getNotifications?.data ?? [],
+      read: (data: { getNotifications?: Listed<NotificationRecord> }) => data.getNotifications ?? {},
     });
+    const answer = found && (found.data ?? []);
     const held = getState().notification.notificationList;
     // Without this backend's answer the service's news show all the same, beside what is known of the others. A later
     // page waits to be asked for again, or it would be left out.
     const known = page === 1 ? held?.data?.filter(({ ID }) => !isObjectId(ID)) : undefined;
     const entries = answer ?? known ?? [];
     const { fromDate, toDate } = spanOf(page, entries, held);
-    const reply = (await checkMsDisabled()) ? undefined : await getNotificationListMs(fromDate, toDate);
+    const isAlone = await checkMsDisabled();
+    const reply = isAlone ? undefined : await getNotificationListMs(fromDate, toDate);
     if (!answer && (page > 1 || !reply)) return undefined;
 
     const fromService = transformNotificationMsData(reply?.data?.data ?? []);
     const data = fromService.length
       ? getSortedCombinedDataBasedOnCreatedAt([...entries, ...fromService])
       : entries;
-    const value = { data: { getNotifications: { data: asSeen(data) } } };
+    // Of both together nobody knows the number.
+    const value = { data: { getNotifications: { ...(isAlone && found), data: asSeen(data) } } };
     dispatch(notificationsLoaded({ value, reqParam: pagination, isPartial: !answer, request }));
     return value;
   };

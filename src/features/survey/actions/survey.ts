@@ -32,7 +32,10 @@ const PSS_SERVICE_ENDPOINTS = {
 };
 const pssReqBase = () => makeServiceClient({ baseURL: Config.PSS_MS_API_URL });
 
-const ofSurvey = { flag: FEATURE_FLAGS.MS_PHASE_2C_PIM_PSS_DISABLED, module: MODULE_NAME.PARENT_SURVEY };
+export const ofSurvey = {
+  flag: FEATURE_FLAGS.MS_PHASE_2C_PIM_PSS_DISABLED,
+  module: MODULE_NAME.PARENT_SURVEY,
+};
 
 interface Texts {
   findAllSchoolConfig?: Listed<SurveySetting>;
@@ -65,13 +68,14 @@ export const getSchoolConfigPSS =
     return data && { data };
   };
 
-async function msGetParentSurveyDetails(parentID: number): Promise<ParentSurveyDetails> {
+async function msGetParentSurveyDetails(parentID: number, isWhole: boolean): Promise<ParentSurveyDetails> {
   const body = { parent_id: parentID, input_source: 'app' };
   const { data: survey } = await pssReqBase().post(PSS_SERVICE_ENDPOINTS.GET_PARENT_SURVEY, body);
   const child_ids = (survey?.child_surveys ?? []).flatMap(({ child }: any) => child?.id ?? []);
   if (!child_ids.length) return {};
-  // Most days there is nothing to ask a parent, and nobody reads what more there is.
-  if (isOver(modifyParentSurvey(survey, [{}, {}]))) return modifyParentSurvey(survey, [{}, {}]);
+  // Most days there is nothing to ask a parent, and no screen reads what more there is.
+  const short = modifyParentSurvey(survey, [{}, {}]);
+  if (!isWhole && isOver(short)) return short;
   const ask = (url: string, more = {}) =>
     childReqBase()
       .post(url, { child_ids, ...more })
@@ -91,6 +95,7 @@ async function msGetParentSurveyDetails(parentID: number): Promise<ParentSurveyD
 export const getParentSurveyDetails =
   (
     asked: { parentID?: number; time?: string } = {},
+    isWhole = false,
   ): Thunk<Promise<GraphQLResult<{ getSurveyForParent: ParentSurveyDetails }> | undefined>> =>
   async (dispatch, getState) => {
     const { parentID = getState().userDetails.data?.me?.parent?.ID, time = now().format(DATE_FORMAT_IS) } =
@@ -105,7 +110,7 @@ export const getParentSurveyDetails =
         variables: { parentID, time, source: 'app' },
         read: (data: { getSurveyForParent?: ParentSurveyDetails }) => data.getSurveyForParent ?? {},
       },
-      ms: () => msGetParentSurveyDetails(parentID),
+      ms: () => msGetParentSurveyDetails(parentID, isWhole),
       isServiceQuiet: true,
     });
     if (!value) return undefined;
