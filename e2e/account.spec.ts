@@ -112,10 +112,17 @@ test('a forgotten password: the link is asked for by e-mail address', async ({ p
   await email.fill('parent@example.com');
   const sent = page.getByText('A password reset link has been sent to your registered email address.');
   await expect(sent).toBeHidden();
-  await page.getByRole('button', { name: 'Send Password Reset Link' }).click();
+  const send = page.getByRole('button', { name: 'Send Password Reset Link' });
+  const body = { data: null, errors: [{ message: 'No mail today' }] };
+  await backend.control('faults', { match: 'forgetPassword', status: 200, body });
+  await send.click();
+  const banner = page.getByText('No mail today');
+  await expect(banner).toBeVisible();
+  await send.click();
   await expect(page.getByText('An email has been sent to parent@example.com')).toBeVisible();
+  await expect(banner).toBeHidden({ timeout: 1000 });
   await expect(sent).toBeVisible();
-  expect(await backend.requests('forgetPassword')).toHaveLength(1);
+  expect(await backend.requests('forgetPassword')).toHaveLength(2);
 });
 
 test('a password whose change was made is called changed, though the reply is lost', async ({
@@ -150,12 +157,13 @@ test('a confirmed phone number is told once, though the reply is lost; no log ho
   await page.getByLabel('Contact No.').fill('91234567');
   await backend.control('faults', { match: 'changePrimaryPhone', loseReply: true });
   await page.getByRole('button', { name: 'Save' }).click();
-  await expect(page.getByRole('alert')).toContainText(/network/i);
-  await page.getByRole('button', { name: 'Save' }).click();
   await expect(page.getByText(/ending with 4567\./)).toBeVisible();
-  expect(await backend.requests('changePrimaryPhone')).toHaveLength(2);
 
   const { code } = (await backend.control('data')).oneTimeCodes[101];
+  const wrong = code === '473829' ? '473820' : '473829';
+  await page.getByLabel('Character 1 of 6').click();
+  await page.keyboard.type(wrong, { delay: 30 });
+  await expect(page.getByText(/invalid otp/i)).toBeVisible();
   await backend.control('faults', { match: 'validateOTP', loseReply: true });
   await page.getByLabel('Character 1 of 6').click();
   await page.keyboard.type(code, { delay: 30 });
@@ -168,6 +176,6 @@ test('a confirmed phone number is told once, though the reply is lost; no log ho
   await expect(told).toBeHidden();
 
   const log = await page.evaluate(() => JSON.stringify((window as any).__monitoring));
-  expect(log).toContain('changePrimaryPhone');
-  expect(log).not.toContain(code);
+  expect(log).toContain('validateOTP');
+  expect(log).not.toMatch(new RegExp(`${code}|${wrong}`));
 });

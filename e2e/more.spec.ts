@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { expect, openFromMenu, test } from './app';
 
 const more = (page: Page) => page.getByRole('tab', { name: 'More options' });
 const header = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
@@ -46,6 +46,26 @@ test('a parent with partial access has the full menu', async ({ page, signIn }) 
   await page.getByRole('button', { name: 'Dismiss' }).click();
   await more(page).click();
   await expect(tiles(page)).toHaveText(full);
+});
+
+test('a parent with partial access is led nowhere that refuses them', async ({
+  page,
+  signIn,
+  backend,
+  atRest,
+}) => {
+  const schoolConfig = { enable_guardian_nric_missing_alert: 'true' };
+  await backend.control('data', { schoolConfig, people: { 103: { nricStatus: 'pending' } } }, 'PATCH');
+  await signIn('partial@example.com');
+  await page.getByRole('button', { name: 'Dismiss' }).click();
+  await atRest();
+  await expect(page.getByText(/upload a photo of your NRIC/)).toBeHidden();
+  await openFromMenu(page, 'My Profile');
+  await expect(page.getByRole('button', { name: 'Create New Password' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'My Profile' })).toBeHidden();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Parents & Guardians' }).click();
+  await expect(page.getByRole('button', { name: /Mei Tan/ })).toBeDisabled();
 });
 
 test('a parent whose child starts later reads when, on each visit, and finds the way back', async ({

@@ -93,6 +93,19 @@ test('a signed-in parent whose details agree connects without a form', async ({ 
   await expect(page.getByRole('button', { name: 'My Omnigate' })).toBeVisible();
 });
 
+test('the settings know of a connected account, however the parent comes back to them', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('unlinked@example.com');
+  await page.getByRole('button', { name: 'Dismiss' }).click();
+  await openFromMenu(page, 'My Profile');
+  await signOn(page, 'Connect with Omnigate', 'unlinked@example.com');
+  await expect(page.getByText('Account Connected')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'My Omnigate' })).toBeVisible();
+});
+
 test('an Omnigate account that is in use is refused, and nothing is called connected', async ({
   page,
   signIn,

@@ -1,7 +1,7 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 import type { Right } from './permissionRules';
-import { useCan } from './useCan';
+import { useMay } from './useMay';
 
 /**
  * Whether this parent may see the screen, for one that loads nothing otherwise. Who may not is told so, also when the
@@ -9,7 +9,7 @@ import { useCan } from './useCan';
  */
 export function useGuard(action: Right): boolean {
   const navigation = useNavigation();
-  const isAllowed = useCan()({ action, yes: () => true }) ?? false;
+  const isAllowed = useMay(action);
   useFocusEffect(
     useCallback(() => {
       if (!isAllowed) navigation.navigate('PageNotFound');

@@ -7,6 +7,8 @@ import { getAuthToken } from '../core/storage';
 import { FEATURE_FLAGS } from '../core/constants/app';
 import { checkIfJson } from '../core/text';
 import { t } from '../i18n/t';
+import { Can } from '../frame/Can';
+import type { AskRight } from '../frame/useCan';
 import { updateNricAlertOrToast } from '../features/guardians/actions/reminders';
 import { changeUnderFinger } from '../kit/base/tapTail';
 import { store } from '../state/store';
@@ -14,6 +16,8 @@ import { getActiveRouteName } from './navigation/getActiveRouteName';
 import { NavigationService } from './navigation/NavigationService';
 
 const OPEN_WITHOUT_SIGN_IN = ['ForgotPassword', 'ConnectEmailAccount', 'Maintenance'];
+
+const can: AskRight = Can;
 
 async function checkForAuth() {
   if (!(await getAuthToken())) NavigationService.navigate('Login');
@@ -23,6 +27,8 @@ async function checkForAuth() {
 async function remindOfIdentityCard() {
   const { userDetails, nricAlertOrToast } = store.getState();
   if (userDetails.data?.me?.parent?.nricStatus !== 'pending' || nricAlertOrToast.state === 'toast') return;
+  // The page for it is closed to some.
+  if (!can({ action: 'UserProfileView:view', yes: () => true })) return;
   if (!checkIfJson(await getValueByKey(FEATURE_FLAGS.ENABLE_GUARDIAN_NRIC_MISSING_ALERT))) return;
   store.dispatch(
     showCustomAlert(true, {

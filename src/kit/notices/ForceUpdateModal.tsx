@@ -23,8 +23,11 @@ export interface ForceUpdateModalProps {
 }
 
 /** Covers the app for good when it is too old to talk to the backend. Asks again on each return to the app. */
-export function ForceUpdateModal({ mobileVersion = {}, ...props }: ForceUpdateModalProps) {
+export function ForceUpdateModal({ mobileVersion: given, ...props }: ForceUpdateModalProps) {
   const [isVisible, setIsVisible] = useState(false);
+  // The owner's store is emptied at a sign-in, and by a check that fails. The window stays, and so does its only way on.
+  const [mobileVersion, setMobileVersion] = useState<MobileVersion>({});
+  if (given !== mobileVersion && Object.values(given ?? {}).some(Boolean)) setMobileVersion(given!);
 
   const fetchMobileVersion = useEffectEvent(() =>
     isAppTooOld(props.checkMobileVersion).then(isTooOld => {

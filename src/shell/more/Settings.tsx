@@ -7,11 +7,13 @@ import { useOnce } from '../../kit/base/useOnce';
 import { Icon } from '../../kit/Icon';
 import { StyledText } from '../../kit/StyledText';
 import { baseStyles } from '../../kit/theme';
+import { useMay } from '../../frame/useMay';
 import { useAppDispatch, useAppSelector } from '../../state/store';
 
 /** What parents can change about their account, and the way out. */
 export function Settings() {
   const { navigate } = useNavigation();
+  const hasProfile = useMay('UserProfileView:view');
   const dispatch = useAppDispatch();
   const [signOut, isSigningOut] = useOnce(() => dispatch(signOutUser()));
   const isLinked = useAppSelector(state => !!state.userDetails.data?.me?.omnigateUID);
@@ -19,7 +21,9 @@ export function Settings() {
 
   return (
     <View>
-      <Row name={t('common.myProfileText')} leadsOn onPress={() => navigate('UserProfileView')} />
+      {hasProfile && (
+        <Row name={t('common.myProfileText')} leadsOn onPress={() => navigate('UserProfileView')} />
+      )}
       <Row name={t('common.createNewPasswordText')} leadsOn onPress={() => navigate('CreateNewPassword')} />
       <Row
         name={t('common.changeMobileNumber')}

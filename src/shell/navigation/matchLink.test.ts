@@ -30,6 +30,8 @@ test.each([
   `${prefix}OVTabNavigator/OVHomeNavigator`,
   `${prefix}${more}/Nowhere`,
   `${prefix}${more}/SubmissionSuccess`,
+  `${prefix}OVAuthRoutes/Maintenance`,
+  `${prefix}OVAuth/OVAuthRoutes/Maintenance`,
   `${prefix}${more}/Health`,
   `${prefix}${more}/Health/%E0%A4%A`,
   `other://${checkIn}`,

@@ -21,8 +21,8 @@ export interface LinkTarget {
   params: Record<string, unknown>;
 }
 
-/** They say that something was done, and no link has done it. */
-const OUTCOMES = ['CheckInCheckOutSuccess', 'GuardianSuccess', 'SubmissionSuccess'];
+/** They say that something has happened, and no link makes it so. */
+const OUTCOMES = ['CheckInCheckOutSuccess', 'GuardianSuccess', 'SubmissionSuccess', 'Maintenance'];
 
 /** The screen that a link names, or undefined when there is none. */
 export function matchLink(link: string, prefix: string): LinkTarget | undefined {

@@ -22,6 +22,7 @@ interface Change {
   posted: typeof passwordChanged;
   explainRefusal?: () => string;
   findOut?: () => Promise<boolean | null | undefined>;
+  isRepeatable?: boolean;
 }
 
 /** Resolves to the reply that the change was made, and to nothing otherwise. */
@@ -43,13 +44,6 @@ async function change(
   return value;
 }
 
-/** Finds out by the user's own record whether a change of the phone number was made. */
-const byNumber = (dispatch: Dispatch, isChanged: (number: string) => boolean) => async () => {
-  const reply = await dispatch(fetchUserDetails(false, false));
-  const number = reply && !isRefusal(reply) && reply.data?.me?.mobilePhone;
-  return number ? isChanged(number) || null : undefined;
-};
-
 /** Asks for another phone number; the backend then sends a one-time code to it. */
 export const updateMobileNumber =
   (countryCode: string, phoneNumber: string): Thunk<Promise<GraphQLResult | undefined>> =>
@@ -59,7 +53,8 @@ export const updateMobileNumber =
       mutation: gqlChangePrimaryNumber,
       variables: { countryCode, phoneNumber },
       posted: mobileNumberChanged,
-      findOut: byNumber(dispatch, number => number === phoneNumber),
+      // The number changes only with the code, so nobody can tell whether one is on its way. The last one sent counts.
+      isRepeatable: true,
     });
     if (reply) void dispatch(fetchUserDetails(false, false));
     return reply;
@@ -76,7 +71,11 @@ export const getOtpValidation =
       variables: { userId, otpReceived },
       posted: otpValidated,
       explainRefusal: () => t('common.invalidOtpPleaseTryAgain'),
-      findOut: byNumber(dispatch, number => number !== before),
+      async findOut() {
+        const record = await dispatch(fetchUserDetails(false, false));
+        const number = record && !isRefusal(record) && record.data?.me?.mobilePhone;
+        return number ? number !== before || null : undefined;
+      },
     });
     if (reply) void dispatch(fetchUserDetails(false, false));
     return reply;

@@ -51,6 +51,12 @@ export async function enter(dispatch: Dispatch, { token, credentials, omniGateId
   if (!kept) throw new Error(t('error.somethingWentWrong'));
 }
 
-/** The token that a reply carries; nothing when the request layer has already sent the parent elsewhere. */
-export const tokenOf = (reply: GraphQLResult | false | undefined, field: string): string =>
-  (reply && reply.data?.[field]) || '';
+/**
+ * The token that a reply carries; nothing when the request layer has already sent the parent elsewhere. An answer
+ * without one lets nobody in, and is told like any other failure.
+ */
+export function tokenOf(reply: GraphQLResult | false | undefined, field: string): string {
+  const token = reply && reply.data?.[field];
+  if (reply && !token) throw new Error(t('error.somethingWentWrong'));
+  return token || '';
+}

@@ -405,3 +405,10 @@ test('the flag service learns ids as texts, and only those that there are', asyn
     levelIds: ['3'],
   });
 });
+
+test('an answer without a token lets nobody in, and says so', async () => {
+  answers.login = () => token('login', '');
+  await signIn();
+  expect(await getAuthToken()).toBeFalsy();
+  expect(store.getState().error).toMatchObject({ isVisible: true, errorMessage: 'Something went wrong' });
+});

@@ -1,6 +1,6 @@
 import { askGraphQL, sendChange } from '../../../core/ask';
 import { AppConstants, MODULE_NAME } from '../../../core/constants/app';
-import { ShowErrorWithLog, showCustomAlert } from '../../../core/errors';
+import { ShowErrorWithLog, showCustomAlert, showErrorMessage } from '../../../core/errors';
 import { graphQLQueryOrMutation } from '../../../core/graphql';
 import { getValueByKey, refreshSchoolConfig } from '../../../core/schoolConfig';
 import { SessionEnded } from '../../../core/session';
@@ -101,6 +101,8 @@ export const loginEPUser = (): Thunk<Promise<void>> => async dispatch => {
 export const forgotPassword =
   (email: string): Thunk<Promise<GraphQLResult | undefined>> =>
   async dispatch => {
+    // What went wrong with the last try would stand over the success of this one.
+    dispatch(showErrorMessage(false));
     const { done: data } = await sendChange(dispatch, {
       name: 'forgotPassword',
       module: moduleName,

@@ -16,6 +16,7 @@ import {
   linkUserWithOmniGate,
   linkUserWithOmniGateAndLogin,
 } from '../actions/omnigate';
+import { fetchUserDetails } from '../actions/userDetails';
 import { Auth_0, showSignOnFailure } from '../Auth_0';
 import { refusalOf } from '../refusal';
 
@@ -54,6 +55,8 @@ export function useConnectEmailAccount() {
         ? linkUserWithOmniGate(me.email ?? '', idToken)
         : linkUserWithOmniGateAndLogin(loginId, password, idToken),
     );
+    // However the parent leaves this page, the settings know of it.
+    if (isLinked && hasLoggedIn) void dispatch(fetchUserDetails(false, false));
     if (isGone.current) return;
     if (isLinked) setConnected(true);
     else leave();

@@ -1,4 +1,5 @@
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useMay } from '../../../frame/useMay';
 import { Header } from '../../../frame/Header';
 import { DATE_FORMAT_IS } from '../../../core/constants/app';
 import { now } from '../../../core/dates';
@@ -28,8 +29,12 @@ export default function CheckInOutHome() {
   const isFirstAnswerDue = allChildByParentLoading && !allChildByParent.length;
   const me = useAppSelector(state => state.userDetails.data?.me);
   const isToldOfCard = useAppSelector(state => state.nricAlertOrToast.state === 'toast');
+  const hasProfile = useMay('UserProfileView:view');
   const isCardMissing =
-    home.isGuardianNRICMissingAlertEnabled && isToldOfCard && me?.parent?.nricStatus === 'pending';
+    hasProfile &&
+    home.isGuardianNRICMissingAlertEnabled &&
+    isToldOfCard &&
+    me?.parent?.nricStatus === 'pending';
   // On a small phone the greeting gives way: the note would lie on Check-Out.
   const hasRoom = useWindowDimensions().height >= 700 || !isCardMissing;
   const missingChild = visit?.children.find(({ ID }) => ID === missingChildIds.at(-1));

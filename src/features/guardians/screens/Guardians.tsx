@@ -32,6 +32,7 @@ export default function Guardians() {
                   key={parent.user?.ID ?? at}
                   {...parentRow(parent, names.relationships)}
                   customContainerStyle={styles.row}
+                  disabled={!handler.mayOpenParents}
                   onPress={() => handler.openParent(parent)}
                 />
               ))}

@@ -2,6 +2,7 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { useArrivalToast } from '../../../frame/useArrivalToast';
 import { useGuard } from '../../../frame/useGuard';
+import { useMay } from '../../../frame/useMay';
 import { fetchChildDetail } from '../../../state/coreActions';
 import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
@@ -15,6 +16,7 @@ import { useRejectionReasons } from './useRejectionReasons';
 
 export function useGuardians() {
   const isAllowed = useGuard('AccountSettings:view');
+  const mayOpenParents = useMay('UserProfileView:view');
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const toast = useArrivalToast();
@@ -69,6 +71,7 @@ export function useGuardians() {
     reload: () => Promise.all([guardians.reload(), parents.reload(), loadNames(), loadReasons()]),
     openMenu: () => navigation.navigate('MoreOptions'),
     addGuardian: () => navigation.navigate('GuardianIdentification', { showTabBar: false }),
+    mayOpenParents,
     openParent: (parent: ParentRelation) =>
       navigation.navigate('UserProfileView', { isParentsAndGuardian: true, userData: parent }),
     openGuardian: ({ ID }: Guardian) =>
