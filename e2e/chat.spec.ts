@@ -71,6 +71,12 @@ test('a category leads to the one chat that a child has for it', async ({ page, 
   await expect(page.getByText('There is an error. Please try again.')).toBeVisible();
   expect(await channels()).toHaveLength(1);
 
+  // The parent loses patience, goes back and tries again.
+  await backend.control('faults', { match: 'get-participants-for-chat-creation', delayMs: 3000 });
+  await press(page, 'Chat with Class Teachers');
+  await press(page, 'Proceed');
+  await press(page, 'Back');
+  await press(page, 'Get in Touch');
   await press(page, 'Chat with Class Teachers');
   // The chat service fails for a moment, after it has made the chat.
   await backend.control('faults', { match: 'metadata', status: 500 });
@@ -126,25 +132,26 @@ test('a message that was not sent stays and can be sent again; one whose reply i
   expect(texts.slice(-2)).toEqual(['Is it raining?', 'Her coat is in her bag.']);
 });
 
-test('what is sent in quick succession arrives in that order', async ({ page, signIn, backend }) => {
+test('a text waits for nothing, and is there whatever becomes of the photo before it', async ({
+  page,
+  signIn,
+  backend,
+}) => {
   await signIn();
   await open(page, 'GroupChannel/chat-ann');
-  await backend.control('faults', { match: 'metadata', delayMs: 500 });
-  await write(page, 'Look:');
-  await backend.control('faults', { match: 'files', delayMs: 500 });
+  await backend.control('faults', { match: 'metadata', delayMs: 6000 });
+  await backend.control('faults', { match: 'files', delayMs: 6000 });
   await press(page, 'Attach a file');
   const chosen = page.waitForEvent('filechooser');
   await press(page, 'Photo Gallery');
   await (await chosen).setFiles('assets/brands/klo-icon.png');
-  await write(page, 'Her first drawing');
-  await expect(message(page, 'Her first drawing').getByRole('img', { name: 'Sent' })).toBeVisible();
-  const { messages } = (await backend.control('data')).chat.channels['chat-ann'];
-  const sent = Object.values<any>(messages).sort((a, b) => a.at - b.at);
-  expect(sent.slice(-3).map(({ text, file }) => file?.name ?? text)).toEqual([
-    'Look:',
-    'klo-icon.png',
-    'Her first drawing',
-  ]);
+  await expect(page.getByRole('button', { name: 'Open klo-icon.png' })).toBeVisible();
+  await write(page, 'Two drops of it at noon');
+  await expect(message(page, 'Two drops of it at noon').getByRole('img', { name: 'Sent' })).toBeVisible();
+  // The app ends before the photo has gone.
+  await page.reload();
+  await open(page, 'GroupChannel/chat-ann');
+  await expect(page.getByText('Two drops of it at noon', { exact: true })).toBeVisible();
 });
 
 test('older messages load upwards, and whoever writes sees what they wrote', async ({

@@ -7,9 +7,13 @@ import {
   useAudioRecorder,
   useAudioRecorderState,
 } from 'expo-audio';
+import { useEffect } from 'react';
+
+let isRecording = false;
 
 /** Records one piece of speech; ends by itself when its screen goes. */
 export function useRecorder() {
+  useEffect(() => () => void (isRecording = false), []);
   const recorder = useAudioRecorder(RecordingPresets.HIGH_QUALITY);
   const { durationMillis = 0 } = useAudioRecorderState(recorder, 250);
   return {
@@ -18,6 +22,7 @@ export function useRecorder() {
     async start(): Promise<boolean> {
       const { granted } = await requestRecordingPermissionsAsync();
       if (!granted) return false;
+      isRecording = true;
       await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true });
       await recorder.prepareToRecordAsync();
       recorder.record();
@@ -26,16 +31,23 @@ export function useRecorder() {
     /** Resolves to the place of the recording; to nothing when there is none. */
     async stop(): Promise<string | null> {
       await recorder.stop();
-      // An iPhone would play everything through its earpiece from now on.
-      await setAudioModeAsync({ allowsRecording: false, playsInSilentMode: true });
+      isRecording = false;
+      await letHear();
       return recorder.uri;
     },
   };
 }
 
+/**
+ * An iPhone plays nothing while its ring switch is off unless it is told to; and after a recording it would play
+ * everything through its earpiece.
+ */
+const letHear = () => setAudioModeAsync({ allowsRecording: false, playsInSilentMode: true });
+
 /** A browser calls its own recordings endless until it has played them. */
 const wholeSeconds = (time: number) => (Number.isFinite(time) ? Math.floor(time) : 0);
 
+/** Holds one of the phone's players, of which Android has some forty for all apps: only for what is to be heard. */
 export function usePlayer(address: string) {
   const player = useAudioPlayer(address);
   const { playing, currentTime, duration, didJustFinish } = useAudioPlayerStatus(player);
@@ -45,6 +57,8 @@ export function usePlayer(address: string) {
     seconds: wholeSeconds(playing || currentTime ? currentTime : duration),
     async toggle() {
       if (playing) return player.pause();
+      // It would end a recording.
+      if (!isRecording) await letHear();
       if (didJustFinish || (duration && currentTime >= duration)) await player.seekTo(0);
       player.play();
     },

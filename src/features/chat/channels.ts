@@ -1,5 +1,5 @@
 import { now, readDate } from '../../core/dates';
-import type { ChatChannel, ChannelParams } from '../../platform/chat/types';
+import type { ChatChannel, ChannelParams, RoomState } from '../../platform/chat/types';
 import type { ChatParticipant, ChatParticipants } from './types';
 
 export const MESSAGE_CUSTOM_TYPE = { STAFF_ONLY: 'staffOnly' } as const;
@@ -68,6 +68,19 @@ export function existingChannel(channels: ChatChannel[], chat: NewChannel): Chat
       channel => !channel.metadata.childId && channel.name === chat.category.name && channel.data === data,
     )
   );
+}
+
+const keep = <Part>(held: Part | undefined, next: Part): Part =>
+  held && JSON.stringify(held) === JSON.stringify(next) ? held : next;
+
+/** Whatever stirs in a chat leaves most of it as it was: those parts stay the same objects, and aren't drawn again. */
+export function keepUnchanged(held: RoomState | undefined, next: RoomState): RoomState {
+  const known = new Map(held?.messages.map(message => [message.id, message]));
+  return {
+    ...next,
+    channel: { ...next.channel, members: keep(held?.channel.members, next.channel.members) },
+    messages: next.messages.map(message => keep(known.get(message.id), message)),
+  };
 }
 
 export interface Tie {

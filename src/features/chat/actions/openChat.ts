@@ -40,20 +40,28 @@ async function note(service: ChatService, url: string, metadata: Record<string, 
   }
 }
 
+/** The attempts under way, by parent, child and category: a second one would make a second chat. */
+const underWay = new Map<string, Promise<string | undefined>>();
+
 /**
  * Finds or makes the chat of one category for one child, whichever child is shown by the time it is there. Resolves to
  * the `channelUrl` for the screen `GroupChannel`; to nothing when that failed, which the parent has then been told.
  */
 export const openCategoryChat =
   (category: { id: number; name: string }, childId: number): Thunk<Promise<string | undefined>> =>
-  async dispatch => {
-    try {
-      return await dispatch(findOrMake(category, childId));
-    } catch (error) {
-      ChatLogger.logChannelCreationFailure(category.name, error);
-      dispatch(showErrorMessage(true, t('error.defaultError')));
-      return undefined;
-    }
+  (dispatch, getState) => {
+    const key = [getState().userDetails.data?.me?.ID, childId, category.id].join();
+    const attempt =
+      underWay.get(key) ??
+      dispatch(findOrMake(category, childId))
+        .catch(error => {
+          ChatLogger.logChannelCreationFailure(category.name, error);
+          dispatch(showErrorMessage(true, t('error.defaultError')));
+          return undefined;
+        })
+        .finally(() => underWay.delete(key));
+    underWay.set(key, attempt);
+    return attempt;
   };
 
 const findOrMake =

@@ -1,5 +1,5 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { FlatList, StatusBar, StyleSheet, View } from 'react-native';
 import { readDate } from '../../../core/dates';
 import { useBriefly } from '../../../kit/base/useBriefly';
@@ -42,8 +42,8 @@ export default function GroupChannel() {
   const toNewest = () => list.current?.scrollToOffset({ offset: 0, animated: false });
 
   const title = channel && channelTitle(channel);
-  const members = channel?.members ?? {};
-  const people = Object.values(members);
+  const members = channel?.members;
+  const people = useMemo(() => Object.values(members ?? {}), [members]);
   // The newest lies at the foot, where the list begins.
   const messages = [...chat.messages].reverse();
 
@@ -68,7 +68,7 @@ export default function GroupChannel() {
           renderItem={({ item, index }) => (
             <MessageRow
               message={item}
-              name={members[item.from] ?? ''}
+              name={members?.[item.from] ?? ''}
               people={people}
               beginsDay={!readDate(item.at).isSame(readDate(messages[index + 1]?.at), 'day')}
               theme={theme}

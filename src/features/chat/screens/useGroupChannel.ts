@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { AppState } from 'react-native';
-import { settleWithin } from '../../../core/async';
 import { showErrorMessage } from '../../../core/errors';
 import { readId } from '../../../core/text';
 import { switchChild } from '../../../frame/switchChild';
@@ -11,16 +10,11 @@ import type { ChatMessage, ChatService, Room, RoomState } from '../../../platfor
 import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { connectUserToSendbird } from '../actions/connect';
-import { isStartedByStaff, MESSAGE_CUSTOM_TYPE, SHOWN_TYPES } from '../channels';
+import { isStartedByStaff, keepUnchanged, MESSAGE_CUSTOM_TYPE, SHOWN_TYPES } from '../channels';
 import { baseErrorCatch, ChatLogger } from '../chatLog';
 import { mentionedIn } from '../messageText';
 import type { OutgoingFile } from '../services';
 import { useDataLogger } from '../useDataLogger';
-
-/** A message waits no longer for its chat to be taken out of the archive. */
-const PATIENCE = 3000;
-/** What is written to a photo comes after it, unless the photo takes longer than this. */
-const PATIENCE_WITH_FILES = 10_000;
 
 interface Opened {
   url: string;
@@ -44,15 +38,22 @@ export function useGroupChannel() {
   useEffect(() => {
     let isOver = false;
     let opened: Room | undefined;
-    const add = (more: Partial<Opened>) =>
-      isOver || setOpened(held => ({ ...(held.url === channelUrl && held), url: channelUrl, ...more }));
+    const change = (more: (held: Opened) => Partial<Opened>) =>
+      isOver ||
+      setOpened(latest => {
+        const held = latest.url === channelUrl ? latest : { url: channelUrl };
+        return { ...held, ...more(held) };
+      });
+    const add = (more: Partial<Opened>) => change(() => more);
 
     async function open() {
       ChatLogger.logData(me, 'useGetGroupChannelByUrl: Connecting user...');
       const chat = await dispatch(connectUserToSendbird());
       if (!chat || !channelUrl) throw new Error('No connection to the chat');
       if (isOver) return;
-      opened = await chat.open(channelUrl, SHOWN_TYPES, next => add({ state: next }));
+      opened = await chat.open(channelUrl, SHOWN_TYPES, next =>
+        change(({ state: held }) => ({ state: keepUnchanged(held, next) })),
+      );
       ChatLogger.logData(channelUrl, 'useGetGroupChannelByUrl: channel');
       if (isOver) return opened.close();
       add({ service: chat, room: opened });
@@ -98,65 +99,43 @@ export function useGroupChannel() {
     return () => subscription.remove();
   }, [room, isFocused, unread]);
 
-  // They stand in the chat while it is taken out of the archive.
-  const [waiting, setWaiting] = useState<{ url: string; message: ChatMessage }[]>([]);
-  const lastSent = useRef<Promise<unknown>>(Promise.resolve());
-  const lastFiles = useRef<Promise<unknown>>(Promise.resolve());
-  const count = useRef(0);
+  const userId = service?.userId;
+  const follow = useCallback(
+    async (sending?: Promise<void>) =>
+      sending?.then(
+        () => ChatLogger.logMessageSendSuccess(channelUrl, { userId }),
+        error => ChatLogger.logMessageSendFailure(channelUrl, { userId }, error),
+      ),
+    [channelUrl, userId],
+  );
+  const sendAgain = useCallback(
+    (message: ChatMessage) => void follow(room?.sendAgain(message)),
+    [follow, room],
+  );
 
-  async function follow(sending?: Promise<void>) {
-    const details = { userId: service?.userId };
-    await sending?.then(
-      () => ChatLogger.logMessageSendSuccess(channelUrl, details),
-      error => ChatLogger.logMessageSendFailure(channelUrl, details, error),
-    );
-  }
-
+  /** It goes at once: whatever waited here, perhaps about a medicine, would be lost when the app is ended. */
   function sendText(text: string) {
     if (!room || !service || !state) return;
-    const id = `waiting-${++count.current}`;
-    const message: ChatMessage = {
-      id,
-      from: service.userId,
-      isOwn: true,
-      text,
-      type: '',
-      at: Date.now(),
-      status: 'sending',
-    };
-    setWaiting(held => [...held, { url: channelUrl, message }]);
-    const mentions = mentionedIn(text, state.channel.members);
-    lastSent.current = lastSent.current.then(async () => {
-      ChatLogger.logData(channelUrl, 'UnarchiveChannel: ');
-      const unarchived = service.setMetadata(channelUrl, { archived: '0' }).catch(baseErrorCatch);
-      await Promise.all([lastFiles.current, settleWithin(PATIENCE, unarchived)]);
-      ChatLogger.logMessageSend(channelUrl, { userId: service.userId });
-      void follow(room.send({ text, mentions }));
-      setWaiting(held => held.filter(each => each.message.id !== id));
-    });
+    const unarchive = () => service.setMetadata(channelUrl, { archived: '0' });
+    ChatLogger.logData(channelUrl, 'UnarchiveChannel: ');
+    const unarchived = unarchive();
+    ChatLogger.logMessageSend(channelUrl, { userId });
+    const sent = follow(room.send({ text, mentions: mentionedIn(text, state.channel.members) }));
+    // In the archive nobody would read it.
+    unarchived.catch(() => sent.then(unarchive)).catch(baseErrorCatch);
   }
 
-  /** Videos aren't sent. What was written before the files goes before them. */
+  /** Videos aren't sent. */
   function sendFiles(files: OutgoingFile[]) {
-    lastSent.current = lastSent.current.then(() => {
-      const sent = files
-        .filter(({ type }) => !type.includes('video'))
-        .map(file => follow(room?.send({ file })));
-      lastFiles.current = settleWithin(PATIENCE_WITH_FILES, Promise.all(sent));
-    });
+    for (const file of files) if (!file.type.includes('video')) void follow(room?.send({ file }));
   }
 
   return {
     channel: state?.channel,
-    messages: [
-      ...(state?.messages ?? []),
-      ...waiting.filter(({ url }) => url === channelUrl).map(({ message }) => message),
-    ].filter(({ type }) => type !== MESSAGE_CUSTOM_TYPE.STAFF_ONLY),
+    messages: (state?.messages ?? []).filter(({ type }) => type !== MESSAGE_CUSTOM_TYPE.STAFF_ONLY),
     hasOlder: !!state?.hasOlder,
     /** Everybody but the parent, by chat user id. */
-    others: Object.fromEntries(
-      Object.entries(state?.channel.members ?? {}).filter(([id]) => id !== service?.userId),
-    ),
+    others: Object.fromEntries(Object.entries(state?.channel.members ?? {}).filter(([id]) => id !== userId)),
     typing: state?.typing ?? [],
     isDeleted: state?.isDeleted,
     listState: hasFailed ? ('failed' as const) : state ? ('known' as const) : ('loading' as const),
@@ -164,7 +143,7 @@ export function useGroupChannel() {
     loadOlder: () => void room?.loadOlder().catch(baseErrorCatch),
     sendText,
     sendFiles,
-    sendAgain: (message: ChatMessage) => void follow(room?.sendAgain(message)),
+    sendAgain,
     setTyping: (isTyping: boolean) => room?.setTyping(isTyping),
   };
 }
