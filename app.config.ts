@@ -1,14 +1,31 @@
 import type { ExpoConfig } from 'expo/config';
 // Expo compiles this file alone; this compiles what it imports.
 import 'tsx/cjs';
+import { readFileSync } from 'node:fs';
+import path from 'node:path';
 import { brandOf, getSchoolIdByBundleID } from './brands';
+
+const env = process.env;
+
+// Xcode and Gradle read this file again while they build, and may know nothing of the settings that their project was
+// made with. They would put the test app of another brand into it.
+if (process.argv.some(argument => /getAppConfig\.js$|^export:embed$/.test(argument))) {
+  const file = path.join(__dirname, env.PODS_ROOT ? 'ios' : 'android', 'settings.json');
+  const made: Record<string, string> = JSON.parse(readFileSync(file, 'utf8'));
+  const changed = Object.keys(made).filter(name => env[name] && env[name] !== made[name]);
+  if (changed.length) {
+    throw new Error(
+      `This project was made with another ${changed.join(', ')}: run "npx expo prebuild --clean"`,
+    );
+  }
+  Object.assign(env, made);
+}
 
 /**
  * Every setting that makes one build differ from another. Each can be given in the environment under its own
  * name; the defaults are the local backend and the brand KLO. "{backend}" stands for the address at which the
  * local backend answers: a built browser app finds it at its own origin, everything else at BACKEND_URL.
  */
-const env = process.env;
 const apiEndpoint = env.API_ENDPOINT || '{backend}/api';
 
 const settings = {
@@ -58,6 +75,7 @@ const extra = Object.fromEntries(
 
 /** What the two stores want to know of a build. These stay out of `extra`, which the app carries along. */
 const build = {
+  BUNDLE_ID: env.BUNDLE_ID,
   BUILD_NUMBER: env.BUILD_NUMBER,
   IOS_GOOGLE_SERVICES_FILE: env.IOS_GOOGLE_SERVICES_FILE,
   ANDROID_GOOGLE_SERVICES_FILE: env.ANDROID_GOOGLE_SERVICES_FILE,
@@ -88,10 +106,20 @@ const brand = brandOf(extra.SCHOOL);
 const code = extra.SCHOOL.toLowerCase();
 const pictures = `./assets/brands/${code}`;
 const icon = `${pictures}-icon.png`;
-const bundleId = env.BUNDLE_ID || `org.parents.${code}`;
+const bundleId = build.BUNDLE_ID || `org.parents.${code}`;
 // Before anybody has signed in, the app knows its school by this.
 if (getSchoolIdByBundleID(bundleId) !== brand.id)
   throw new Error(`BUNDLE_ID must have the brand's code in it, "${code}": ${bundleId}`);
+
+for (const name of ['IOS_GOOGLE_SERVICES_FILE', 'ANDROID_GOOGLE_SERVICES_FILE'] as const) {
+  const file = build[name];
+  // An iPhone would only note in its log that it can't have push messages.
+  if (file && !new RegExp(`[">]${bundleId}["<]`).test(readFileSync(path.resolve(__dirname, file), 'utf8')))
+    throw new Error(`${name} is for another app than ${bundleId}: ${file}`);
+}
+
+/** Web addresses that the phone opens in the app. */
+const enrichmentHosts = [`parent.${extra.PORTAL_DOMAIN}`, extra.ENRICHMENT_HOST];
 
 const config: ExpoConfig = {
   name: 'DWA Parent',
@@ -111,6 +139,9 @@ const config: ExpoConfig = {
     buildNumber,
     appleTeamId: env.APPLE_TEAM_ID,
     supportsTablet: false,
+    associatedDomains: enrichmentHosts.map(host => `applinks:${host}`),
+    // It encrypts what it sends and keeps, as every app does.
+    config: { usesNonExemptEncryption: false },
     infoPlist: {
       UIStatusBarStyle: 'UIStatusBarStyleDarkContent',
       // iOS ends an app that asks without saying why, and the store refuses one that doesn't say what for.
@@ -134,8 +165,18 @@ const config: ExpoConfig = {
       monochromeImage: `${pictures}-adaptive.png`,
       backgroundColor: brand.kitColour,
     },
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        category: ['BROWSABLE', 'DEFAULT'],
+        data: enrichmentHosts.map(host => ({ scheme: 'https', host, pathPrefix: '/enrichment' })),
+      },
+    ],
     // Packages bring these along for what the app doesn't do, and the store asks what each is for.
     blockedPermissions: [
+      'ACCESS_ADSERVICES_AD_ID',
+      'ACCESS_ADSERVICES_ATTRIBUTION',
       'READ_MEDIA_AUDIO',
       'READ_MEDIA_IMAGES',
       'READ_MEDIA_VIDEO',
@@ -144,17 +185,22 @@ const config: ExpoConfig = {
       'FOREGROUND_SERVICE',
       'SCHEDULE_EXACT_ALARM',
       'ACCESS_NOTIFICATION_POLICY',
-    ].map(name => `android.permission.${name}`),
+    ]
+      .map(name => `android.permission.${name}`)
+      .concat('com.google.android.gms.permission.AD_ID'),
   },
   web: { bundler: 'metro', output: 'single', name: 'Parents', favicon: icon },
   plugins: [
-    './scripts/withStorageRoom.js',
+    './scripts/withAndroid.js',
+    ['./scripts/withSettings.js', Object.keys({ ...settings, ...build, APPLE_TEAM_ID: '' })],
     './scripts/withCropScreen.js',
     ['./scripts/withReleaseKey.js', { isReal }],
     [
       'expo-build-properties',
       {
         ios: {
+          // Built with Xcode 27, an app without scenes dies at its start.
+          enableSceneSupport: true,
           // Firebase is written in Swift, and needs it.
           useFrameworks: 'static',
           // Their headers show React Native's, which no framework may.

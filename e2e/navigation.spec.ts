@@ -50,6 +50,23 @@ test('a link opens its screen, in the running app and at its start', async ({ pa
   await expect(more).toHaveAttribute('aria-selected', 'true');
 });
 
+test('a web link to the enrichment pages opens them, in the running app and at its start', async ({
+  page,
+  signIn,
+}) => {
+  const address = 'https://enrichment.localhost/enrichment/programmes';
+  await signIn();
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+  await page.evaluate(link => (window.location.hash = `link=${link}`), address);
+  const pages = page.getByRole('tab', { name: 'My Classes' });
+  await expect(pages).toBeVisible();
+
+  await page.goto(`/?link=${address}`);
+  await expect(pages).toBeVisible();
+  // Whoever starts here is known as well as after any other start.
+  await expect(page.getByRole('tab', { name: 'Notifications, 6 unread' })).toBeVisible();
+});
+
 test('a link shows its child everywhere, once, and nobody else', async ({ page, signIn }) => {
   await signIn();
   await expect(page.getByText('Welcome back,')).toBeVisible();

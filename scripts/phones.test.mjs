@@ -45,7 +45,7 @@ function permissionsOf(manifest) {
     .filter(file => existsSync(file) && !file.includes('/expo-notifications/'))
     .map(file => readFileSync(file, 'utf8'));
   const asked = [manifest, ...libraries].flatMap(xml => attributes(xml, 'uses-permission'));
-  const nameOf = all => all.match(/android:name="android\.permission\.(\w+)"/)[1];
+  const nameOf = all => all.match(/android:name="[\w.]+\.(\w+)"/)[1];
   const removed = asked.filter(all => all.includes('tools:node="remove"')).map(nameOf);
   return [...new Set(asked.map(nameOf))].filter(name => !removed.includes(name)).sort();
 }
@@ -121,6 +121,46 @@ function readProjects(folder, { brand, colour, number, pushes }) {
     assert.match(read('android/app/build.gradle'), new RegExp(`versionCode ${number}\\n`));
   });
 
+  test('built by a newer Xcode too, the app starts on an iPhone', () => {
+    const [scene] = info.UIApplicationSceneManifest.UISceneConfigurations.UIWindowSceneSessionRoleApplication;
+    assert.equal(scene.UISceneDelegateClassName, 'EXExpoAppSceneDelegate');
+    const delegate = read('ios/DWAParent/AppDelegate.swift');
+    assert.match(delegate, /class AppDelegate: .*ExpoReactNativeFactoryProvider/);
+    assert.doesNotMatch(delegate, /startReactNative|UIWindow\(/);
+  });
+
+  test('what a parent typed outlives a change of text size or language, and no word is cut off', () => {
+    const [activity] = attributes(manifest, 'activity').filter(all => all.includes('.MainActivity'));
+    assert.match(activity, /configChanges="[^"]*uiMode[^"]*fontScale[^"]*locale\|layoutDirection/);
+    assert.match(
+      read(`${resources}/values/styles.xml`),
+      /name="AppTheme"[^]*name="android:useBoundsForWidth"[^>]*>false<[^]*name="Theme\.App/,
+    );
+  });
+
+  test('no copy of an Android phone takes the children’s data along', () => {
+    const [application] = attributes(manifest, 'application');
+    assert.match(application, /allowBackup="false".*dataExtractionRules="@xml\/data_extraction_rules"/);
+    assert.match(
+      read(`${resources}/xml/data_extraction_rules.xml`),
+      /<device-transfer>[^]*"root"[^]*"file"[^]*"database"[^]*"sharedpref"/,
+    );
+  });
+
+  test('a step of the build goes by the settings of its project, and refuses others', async () => {
+    const config = path.join(root, 'node_modules/expo-constants/scripts/getAppConfig.js');
+    const step = env =>
+      run('node', [config, folder, path.join(folder, 'assets')], { cwd: folder, quiet: true, env });
+    for (const phone of [{}, { PODS_ROOT: path.join(folder, 'ios/Pods') }]) {
+      const { ok, output } = await step({ SCHOOL: '', ...phone });
+      assert.ok(ok, output);
+      assert.equal(JSON.parse(read('assets/app.config')).extra.SCHOOL, brand.toUpperCase());
+      const other = await step({ SCHOOL: 'XYZ', ...phone });
+      assert.ok(!other.ok);
+      assert.match(other.output, /made with another SCHOOL/);
+    }
+  });
+
   test('the pictures are the brand’s own, and no round launcher cuts them', () => {
     assert.equal(info.UIStatusBarStyle, 'UIStatusBarStyleDarkContent');
     const logo = 'ios/DWAParent/Images.xcassets/SplashScreenLogo.imageset/image.png';
@@ -144,6 +184,8 @@ async function buildForNobody(brand) {
   return { folder };
 }
 
+const BUNDLE_ID = 'example.school.pve';
+
 /** A build for parents: refused without its settings, and made with those that the refusals name. */
 async function buildForParents() {
   const folder = copy();
@@ -157,10 +199,16 @@ async function buildForParents() {
       for (const name of names) env[name] = `https://school.example/${name}`;
       if (names.includes('BUILD_NUMBER')) {
         env.BUILD_NUMBER = '42';
+        env.BUNDLE_ID = BUNDLE_ID;
+        env.PORTAL_DOMAIN = 'school.example';
+        env.ENRICHMENT_HOST = 'fun.school.example';
         env.IOS_GOOGLE_SERVICES_FILE = './GoogleService-Info.plist';
         env.ANDROID_GOOGLE_SERVICES_FILE = './google-services.json';
-        writeFileSync(path.join(folder, env.IOS_GOOGLE_SERVICES_FILE), plist.build({ PROJECT_ID: 'school' }));
-        writeFileSync(path.join(folder, env.ANDROID_GOOGLE_SERVICES_FILE), '{}');
+        writeFileSync(path.join(folder, env.IOS_GOOGLE_SERVICES_FILE), plist.build({ BUNDLE_ID }));
+        writeFileSync(
+          path.join(folder, env.ANDROID_GOOGLE_SERVICES_FILE),
+          JSON.stringify({ package_name: BUNDLE_ID }),
+        );
         made = await prebuild(folder, platform, env);
       }
     }
@@ -203,9 +251,26 @@ onProjects('PVE, for parents', pve, ({ folder, refusals }) => {
 
   test('Firebase starts before the app does, on both', () => {
     const read = reader(folder);
-    assert.match(read('ios/DWAParent/AppDelegate.swift'), /FirebaseApp\.configure\(\)[^]*startReactNative\(/);
+    const delegate = read('ios/DWAParent/AppDelegate.swift');
+    assert.match(delegate, /FirebaseApp\.configure\(\)[^]*return super\.application\(.*didFinishLaunching/);
     assert.match(read('ios/DWAParent.xcodeproj/project.pbxproj'), /GoogleService-Info\.plist in Resources/);
     assert.match(read('android/app/build.gradle'), /apply plugin: 'com\.google\.gms\.google-services'/);
+  });
+
+  test('the school’s links to its enrichment pages open the app', () => {
+    const read = reader(folder);
+    const hosts = ['parent.school.example', 'fun.school.example'];
+    const entitlements = plist.parse(read('ios/DWAParent/DWAParent.entitlements'));
+    assert.deepEqual(
+      entitlements['com.apple.developer.associated-domains'],
+      hosts.map(host => `applinks:${host}`),
+    );
+    const links = attributes(read('android/app/src/main/AndroidManifest.xml'), 'data');
+    for (const host of hosts) {
+      assert.ok(
+        links.some(all => all.includes(`"https" android:host="${host}" android:pathPrefix="/enrichment"`)),
+      );
+    }
   });
 
   test('Android’s release is signed with the key of the environment, which stays there', () => {

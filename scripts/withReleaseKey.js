@@ -7,14 +7,17 @@ const names = [
   'ANDROID_KEY_PASSWORD',
 ];
 
-// Gradle reads them itself, so that no secret gets into the generated project.
+// Gradle reads them itself, so that no secret gets into the generated project. Without them it still opens the project
+// and builds it for tests, and refuses to sign a release.
 const [file, storePassword, alias, keyPassword] = names.map(name => `System.getenv('${name}')`);
 const releaseKey = `
         release {
-            storeFile file(${file})
-            storePassword ${storePassword}
-            keyAlias ${alias}
-            keyPassword ${keyPassword}
+            if (${file}) {
+                storeFile file(${file})
+                storePassword ${storePassword}
+                keyAlias ${alias}
+                keyPassword ${keyPassword}
+            }
         }`;
 
 function replaceOnce(text, from, to) {

@@ -2,6 +2,7 @@ import { Config } from '../../core/config';
 import { showCustomAlert } from '../../core/errors';
 import { getAuthToken, setItem } from '../../core/storage';
 import { redirectByAuthStatus } from '../../features/auth/actions/landing';
+import { isMatchingRoute } from '../../features/auth/matchingRoutes';
 import { surveyLetterToggled } from '../../features/survey/slices';
 import { isChildKnown, openForChild } from '../../frame/openAddress';
 import { getStartLink, onLink } from '../../platform/links';
@@ -10,12 +11,15 @@ import { getActiveRouteName } from './getActiveRouteName';
 import { matchLink, type LinkTarget } from './matchLink';
 import { NavigationService } from './NavigationService';
 
+const MORE_OPTIONS = `${Config.DEEP_LINK_PREFIX}OVTabNavigator/OVMoreOptionsNavigator/OVMoreOptionRoutes`;
+
 /**
  * Opens the link's screen, unless it lies behind a sign-in that nobody has made. Says whether there is such a screen.
  * A message's link can concern `children` whom it doesn't name.
  */
 export async function openLink(link: string, children?: number[]): Promise<boolean> {
-  const target = matchLink(link, Config.DEEP_LINK_PREFIX);
+  const page = isMatchingRoute(link);
+  const target = matchLink(page ? `${MORE_OPTIONS}/${page.route}` : link, Config.DEEP_LINK_PREFIX);
   if (target) await openTarget(target, children);
   return !!target;
 }

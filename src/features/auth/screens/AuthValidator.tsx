@@ -1,9 +1,7 @@
 import { useEffect } from 'react';
 import { useNavigation } from '@react-navigation/native';
-import { getStartLink } from '../../../platform/links';
 import { useAppDispatch } from '../../../state/store';
 import { lookAhead, redirectByAuthStatus } from '../actions/landing';
-import { isMatchingRoute } from '../matchingRoutes';
 
 const PAUSE = 1500;
 
@@ -13,23 +11,9 @@ export default function AuthValidator() {
   const dispatch = useAppDispatch();
 
   useEffect(() => {
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    let isGone = false;
-    getStartLink()
-      .catch(() => null)
-      .then(link => {
-        if (isGone) return;
-        const match = isMatchingRoute(link);
-        if (match) navigation.navigate(match.route);
-        else {
-          timer = setTimeout(() => dispatch(redirectByAuthStatus(navigation)), PAUSE);
-          dispatch(lookAhead()).catch(() => {});
-        }
-      });
-    return () => {
-      isGone = true;
-      clearTimeout(timer);
-    };
+    const timer = setTimeout(() => dispatch(redirectByAuthStatus(navigation)), PAUSE);
+    dispatch(lookAhead()).catch(() => {});
+    return () => clearTimeout(timer);
   }, [dispatch, navigation]);
 
   return null;
