@@ -53,6 +53,7 @@ test('a link opens its screen, in the running app and at its start', async ({ pa
 test('a web link to the enrichment pages opens them, in the running app and at its start', async ({
   page,
   signIn,
+  backend,
 }) => {
   const address = 'https://enrichment.localhost/enrichment/programmes';
   await signIn();
@@ -61,10 +62,11 @@ test('a web link to the enrichment pages opens them, in the running app and at i
   const pages = page.getByRole('tab', { name: 'My Classes' });
   await expect(pages).toBeVisible();
 
+  const { length: before } = await backend.requests('me');
   await page.goto(`/?link=${address}`);
   await expect(pages).toBeVisible();
-  // Whoever starts here is known as well as after any other start.
-  await expect(page.getByRole('tab', { name: 'Notifications, 6 unread' })).toBeVisible();
+  // Who the parent is by now, and may see, is asked here as at any other start.
+  await expect.poll(async () => (await backend.requests('me')).length).toBeGreaterThan(before);
 });
 
 test('a link shows its child everywhere, once, and nobody else', async ({ page, signIn }) => {
