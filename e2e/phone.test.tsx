@@ -1,9 +1,9 @@
 import { spawn, type ChildProcess } from 'node:child_process';
-import { request } from 'node:http';
 import path from 'node:path';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { PlainRoute } from '../src/core/routes';
+import { phoneFetch } from './phoneFetch';
 
 /**
  * Browser journeys see the twins of the phone's parts. This one draws the app as a phone does, with React Native's own
@@ -12,25 +12,6 @@ import type { PlainRoute } from '../src/core/routes';
 jest.mock('@react-native-community/netinfo', () =>
   jest.requireActual('@react-native-community/netinfo/jest/netinfo-mock'),
 );
-
-/** A phone's own `fetch` is part of its system; this one speaks for it. */
-const phoneFetch = (url: string, { method = 'GET', headers = {}, body }: any = {}) =>
-  new Promise((resolve, reject) => {
-    const sent = request(url, { method, headers }, reply => {
-      let text = '';
-      reply.setEncoding('utf8').on('data', chunk => (text += chunk));
-      reply.on('end', () =>
-        resolve({
-          status: reply.statusCode,
-          ok: reply.statusCode === 200,
-          headers: new Map(Object.entries(reply.headers)),
-          text: async () => text,
-          json: async () => JSON.parse(text),
-        }),
-      );
-    });
-    sent.on('error', reject).end(body);
-  });
 
 let backend: ChildProcess;
 

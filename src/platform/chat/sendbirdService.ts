@@ -18,6 +18,7 @@ import {
   type UserMessage,
 } from '@sendbird/chat/message';
 import { AppState, type AppStateStatus } from 'react-native';
+import { onConnectivityChange } from '../connectivity';
 import { asFile } from '../upload';
 import { chatCache } from './cache';
 import type {
@@ -34,6 +35,9 @@ import type {
 type SendableMessage = UserMessage | FileMessage;
 export type Client = SendbirdChatWith<[GroupChannelModule]>;
 
+/** Between two attempts to come back in. */
+const PAUSE = 15_000;
+
 export const connectSendbird: ConnectChat = async (appId, { id, nickname, token, renewToken }) => {
   const client = SendbirdChat.init({
     appId,
@@ -41,16 +45,58 @@ export const connectSendbird: ConnectChat = async (appId, { id, nickname, token,
     localCacheEnabled: true,
     useMMKVStorageStore: chatCache(),
   });
+  client.setOnlineListener(whenBackOnline);
+
+  const enter = async (key?: string) => {
+    // A connection that is dead but not closed would count as the new one.
+    await client.disconnectWebSocket();
+    return client.connect(id, key);
+  };
+  let isOver = false;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  // Once a renewal has failed, the client never asks for a token again. What is open and unsent stays with it.
+  const comeBack = () => {
+    clearTimeout(timer);
+    if (isOver) return;
+    timer = setTimeout(async () => {
+      // In the background a connected phone gets no push messages.
+      const key = AppState.currentState === 'background' ? '' : await renewToken?.().catch(() => '');
+      if (isOver) return;
+      if (key) await enter(key).catch(comeBack);
+      else comeBack();
+    }, PAUSE);
+  };
   if (renewToken) {
     const onSessionTokenRequired = (resolve: (next: string) => void, reject: (error: Error) => void) =>
       void renewToken().then(resolve, reject);
-    client.setSessionHandler(new SessionHandler({ onSessionTokenRequired }));
+    client.setSessionHandler(
+      new SessionHandler({ onSessionTokenRequired, onSessionClosed: comeBack, onSessionError: comeBack }),
+    );
   }
-  const { userId } = await client.connect(id, token);
-  // A name that could not be written is written the next time.
-  await client.updateCurrentUserInfo({ nickname }).catch(() => {});
-  return serviceOver(client, userId);
+  const leave = () => {
+    isOver = true;
+    clearTimeout(timer);
+  };
+  try {
+    const { userId } = await enter(token);
+    // A name that could not be written is written the next time.
+    await client.updateCurrentUserInfo({ nickname }).catch(() => {});
+    const service = serviceOver(client, userId);
+    return { ...service, disconnect: () => (leave(), service.disconnect()) };
+  } catch (error) {
+    leave();
+    throw error;
+  }
 };
+
+/** React Native tells the client nothing of the network, and without it the client gives up within a minute. */
+function whenBackOnline(reconnect: () => void) {
+  let wasOffline = false;
+  return onConnectivityChange(isOnline => {
+    if (isOnline && wasOffline) reconnect();
+    wasOffline = isOnline === false;
+  });
+}
 
 const textsOf = (metadata: object): Record<string, string> =>
   Object.fromEntries(Object.entries(metadata ?? {}).map(([key, value]) => [key, String(value ?? '')]));
