@@ -200,8 +200,7 @@ export function answers(phone: Phone): Record<string, Record<string, unknown>> {
       unlink: (_path: string, answer: (error: string | null, isDone: boolean) => void) =>
         later(() => answer(isAndroid ? noFolder : null, !isAndroid)),
     },
-    RNCImageCropPicker: { clean: async () => null },
-    CookieManager: { clearAll: async () => true },
+    CookieManager: { clearAllStores: async () => true },
   };
 }
 

@@ -18,6 +18,7 @@ test.each([
 
 test('a picture is called by what it holds', () => {
   expect(pictureName('IMG_0042.HEIC', 'image/jpeg')).toBe('IMG_0042.jpeg');
+  expect(pictureName('IMG 2021 (1).jpg', 'image/jpeg')).toBe('IMG_2021__1_.jpeg');
   expect(pictureName(undefined, 'image/png')).toMatch(/^[A-Z0-9]{12,}\.png$/);
 });
 
