@@ -64,3 +64,10 @@ test('the agenda follows its calendar, its list and its child', async ({ page })
   await page.mouse.wheel(0, 300);
   await expect(log).toContainText('onDayChange "2024-03-');
 });
+
+test("an agenda with the entries' last days asks for the current month, by another day than today", async ({
+  page,
+}) => {
+  await page.goto('/?gallery=RNAgenda');
+  await expect(page.getByRole('log').locator('> *').first()).toContainText('"dateString":"2024-03-01"');
+});

@@ -125,8 +125,9 @@ test('the in-app browser follows its page, and opens web addresses only', async 
 
 test('documents, videos and calendars are not in the first files', async ({ page }) => {
   const scripts: Promise<string>[] = [];
+  // One that is still on its way when the test ends isn't among the first.
   page.on('response', reply => {
-    if (reply.url().endsWith('.js')) scripts.push(reply.text());
+    if (reply.url().endsWith('.js')) scripts.push(reply.text().catch(() => ''));
   });
   await page.goto('/');
   await expect(page.getByRole('button', { name: 'Log In with Email' })).toBeVisible();

@@ -1,7 +1,8 @@
 import { NavigationContainer, createNavigationContainerRef } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
-import { goBack } from './NavigationUtils';
+import { BackHandler } from 'react-native';
+import { goBack, handleBackPress } from './NavigationUtils';
 
 test.each([
   [{ backNavigation: 'Menu' }, ['Home', 'Menu']],
@@ -29,4 +30,24 @@ test.each([
   act(() => container.navigate('Form', params));
   act(() => leave());
   expect(container.getRootState()?.routes.map(({ name }) => name)).toEqual(names);
+});
+
+test('the back key leaves the screen that shows, until its subscription is removed', () => {
+  const handlers = new Set<(event: any) => unknown>();
+  jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, handler) => {
+    handlers.add(handler);
+    return { remove: () => void handlers.delete(handler) };
+  });
+  const screenThat = (isFocused: boolean) => ({
+    goBack: jest.fn(),
+    isFocused: () => isFocused,
+    navigate: () => {},
+    getState: () => undefined,
+  });
+  const [shown, beneath] = [screenThat(true), screenThat(false)];
+  const subscriptions = [shown, beneath].map(handleBackPress);
+  expect([...handlers].map(press => press({}))).toEqual([true, false]);
+  expect([shown, beneath].map(({ goBack: left }) => left.mock.calls.length)).toEqual([1, 0]);
+  subscriptions.forEach(subscription => subscription.remove());
+  expect(handlers.size).toBe(0);
 });

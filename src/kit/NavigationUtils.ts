@@ -21,10 +21,11 @@ export function goBack(navigation: Navigation): void {
   navigation.navigate(backNavigation, params);
 }
 
-/** Lets the phone's back key leave the screen while it shows; call the result when it unmounts. */
-export const handleBackPress = (navigation: Navigation): (() => void) =>
-  onBackPress(() => {
+/** Lets the phone's back key leave the screen while it shows; `remove()` the subscription when it unmounts. */
+export const handleBackPress = (navigation: Navigation): { remove: () => void } => ({
+  remove: onBackPress(() => {
     if (!navigation.isFocused()) return false;
     goBack(navigation);
     return true;
-  });
+  }),
+});

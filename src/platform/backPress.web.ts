@@ -1,6 +1,6 @@
 import { isLinkHash } from './links.web';
 
-const handlers: (() => boolean)[] = [];
+let handlers: (() => boolean)[] = [];
 
 // The browser's back button stands in for the phone's back key: it takes a spare entry off the page's history, which
 // is put back for the next press. Browsers skip entries that appear without a click, so that is when the first is laid.
@@ -22,5 +22,5 @@ if (typeof window !== 'undefined') {
 
 export function onBackPress(handle: () => boolean): () => void {
   handlers.push(handle);
-  return () => void handlers.splice(handlers.indexOf(handle), 1);
+  return () => void (handlers = handlers.filter(other => other !== handle));
 }

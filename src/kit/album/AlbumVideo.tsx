@@ -25,7 +25,10 @@ interface AlbumVideoProps {
 }
 
 export default function AlbumVideo({ url, poster, controls = true, ...props }: AlbumVideoProps) {
-  const player = useVideoPlayer(url);
+  const player = useVideoPlayer(url, made => {
+    // Nobody plays a tile, and an Android would hold up to 130 MB of each ready.
+    if (!controls) made.bufferOptions = { preferredForwardBufferDuration: 1 };
+  });
   const { status } = useEvent(player, 'statusChange', { status: player.status });
   const [hasFrame, setHasFrame] = useState(false);
   const [isErrorRead, setIsErrorRead] = useState(false);

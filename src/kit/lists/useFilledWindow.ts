@@ -11,9 +11,9 @@ const SETTLED = 150;
 
 /**
  * Nobody can scroll to the end of a list that is shorter than its window: it asks for the next page by itself, one at a
- * time, until there is something to scroll.
+ * time, until there is something to scroll. Pages that come at once are told apart by their `turn`.
  */
-export function useFilledWindow({ nextPage, loadMore }: Partial<NextPage>, isEmpty: boolean) {
+export function useFilledWindow({ nextPage, loadMore }: Partial<NextPage>, isEmpty: boolean, turn?: unknown) {
   const heights = useRef({ list: 0, content: 0 });
   const [isShort, setShort] = useState(false);
   const measure = (changed: Partial<typeof heights.current>) => {
@@ -27,7 +27,7 @@ export function useFilledWindow({ nextPage, loadMore }: Partial<NextPage>, isEmp
     if (!isWanted) return;
     const timer = setTimeout(() => ask(), SETTLED);
     return () => clearTimeout(timer);
-  }, [isWanted]);
+  }, [isWanted, turn]);
 
   return {
     onLayout: ({ nativeEvent }) => measure({ list: nativeEvent.layout.height }),

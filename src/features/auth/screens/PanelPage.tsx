@@ -1,17 +1,18 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { useBackKey } from '../../../frame/useBackKey';
 import { Touch } from '../../../kit/base/Touch';
 import { Icon } from '../../../kit/Icon';
-import { goBack, handleBackPress } from '../../../kit/NavigationUtils';
+import { goBack } from '../../../kit/NavigationUtils';
 import { StyledText } from '../../../kit/StyledText';
 import { SharedConfig } from '../../../kit/theme';
 
 /** A white panel on the brand's colour, with its own title and way back. */
 export function PanelPage({ title, children }: { title: string; children: ReactNode }) {
   const navigation = useNavigation();
-  useEffect(() => handleBackPress(navigation), [navigation]);
+  useBackKey();
   return (
     <SafeAreaView style={[styles.page, { backgroundColor: SharedConfig.Colors.primaryColor }]}>
       <View style={styles.panel}>

@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { DEFAULT_IMAGES } from '../../../core/constants/kit';
 import { getFileUrl } from '../../../core/files';
 import { getFullName } from '../../../core/text';
+import { useBackKey } from '../../../frame/useBackKey';
 import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
-import { goBack, handleBackPress } from '../../../kit/NavigationUtils';
+import { goBack } from '../../../kit/NavigationUtils';
 import { CachedImage } from '../../../kit/pictures/CachedImage';
 import { baseStyles, baseStylesV2, SharedConfig } from '../../../kit/theme';
 import { picked } from '../../../kit/upload/picked';
@@ -36,7 +36,7 @@ export default function EditProfile() {
   const dispatch = useAppDispatch();
   const me = useAppSelector(state => state.userDetails.data?.me);
   useProfileLoads(me?.parent?.identificationNo);
-  useEffect(() => handleBackPress(navigation), [navigation]);
+  useBackKey();
 
   const [handleImagePicker, isBusy] = useOnce(async () => {
     const [image] = await picked(pickImages(portrait));

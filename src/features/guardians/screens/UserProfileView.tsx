@@ -1,14 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Header } from '../../../frame/Header';
+import { useBackKey } from '../../../frame/useBackKey';
 import { useGuard } from '../../../frame/useGuard';
 import { DEFAULT_IMAGES } from '../../../core/constants/kit';
 import { getFileUrl } from '../../../core/files';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
-import { goBack, handleBackPress } from '../../../kit/NavigationUtils';
+import { goBack } from '../../../kit/NavigationUtils';
 import { StyledTextV2 } from '../../../kit/StyledText';
 import { SharedConfig } from '../../../kit/theme';
 import { useAppSelector } from '../../../state/store';
@@ -28,7 +29,7 @@ export default function UserProfileView() {
   // The store knows a photo that was changed since the list was drawn.
   const person = (isOwn ? me : userData.user) ?? {};
   useProfileLoads(person.parent?.identificationNo, isAllowed);
-  useEffect(() => handleBackPress(navigation), [navigation]);
+  useBackKey();
 
   return (
     <View style={styles.page}>

@@ -5,7 +5,7 @@ import { baseStyles, baseStylesV2 } from '../../theme';
 import { RingChart } from './RingChart';
 
 export interface AttendanceChartProps {
-  chartData: { total?: number; present?: number; absent?: number; leave?: number };
+  chartData: Partial<Record<'total' | 'present' | 'absent' | 'leave', number | null>> | null;
   t?: Translate;
 }
 
@@ -13,11 +13,12 @@ const percentOf = (count: number, total: number) => (total ? Math.round((count /
 
 /** Who is present, absent and on leave, as shares of a ring and in numbers. */
 export function AttendanceChart({ chartData, t }: AttendanceChartProps) {
-  const { total = 0, present = 0, absent = 0, leave = 0 } = chartData;
+  const total = chartData?.total ?? 0;
+  const present = chartData?.present ?? 0;
   const groups = [
     { key: 'common.present', label: 'Present', count: present, color: baseStyles.parrotGreen },
-    { key: 'common.absent', label: 'Absent', count: absent, color: baseStyles.darkRed },
-    { key: 'common.onLeave', label: 'On Leave', count: leave, color: baseStyles.chartGrey },
+    { key: 'common.absent', label: 'Absent', count: chartData?.absent ?? 0, color: baseStyles.darkRed },
+    { key: 'common.onLeave', label: 'On Leave', count: chartData?.leave ?? 0, color: baseStyles.chartGrey },
   ];
   return (
     <View style={styles.row}>

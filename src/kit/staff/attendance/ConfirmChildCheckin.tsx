@@ -31,7 +31,7 @@ export interface ConfirmChildCheckinProps {
 
 /** Asks to verify one check-in or check-out, which can't be changed afterwards. */
 export function ConfirmChildCheckin({ isCheckIn, translate: t, ...props }: ConfirmChildCheckinProps) {
-  const [verify, isVerifying] = useSave(() => props.verifyAction?.());
+  const [verify, isVerifying] = useSave(() => props.verifyAction?.(), props.visible);
   const childName = getFullName(props.firstName, props.lastName);
   const checkInOutText = isCheckIn ? KitConstants.CHECK_IN_TEXT : KitConstants.CHECK_OUT_TEXT;
   const title = t

@@ -1,5 +1,6 @@
 import { useState, type ComponentType } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Translate } from '../../../i18n/t';
 import { Touch } from '../../base/Touch';
 import { Window } from '../../base/Window';
@@ -8,7 +9,8 @@ import { CachedImage } from '../../pictures/CachedImage';
 import { photoOf, type Pictured } from '../../pictures/photoOf';
 import { avatarStyles } from '../../styleSets';
 import { StyledText } from '../../StyledText';
-import { baseStyles } from '../../theme';
+import { baseStyles, SharedConfig } from '../../theme';
+import { BelowStatusBar } from '../parts/BelowStatusBar';
 import { defaultAvatar } from './StaffAttendanceList';
 
 export interface ChildEntry {
@@ -36,6 +38,7 @@ export function ShowMoreChild<Entry extends ChildEntry>({
   headerComponent: Header,
   ...props
 }: ShowMoreChildProps<Entry>) {
+  const { bottom } = useSafeAreaInsets();
   const [showMoreChild, setShowMoreChild] = useState(false);
   const close = () => setShowMoreChild(false);
 
@@ -79,14 +82,16 @@ export function ShowMoreChild<Entry extends ChildEntry>({
         onRequestClose={close}
         aria-label={props.translate('common.selectChildText')}
       >
-        <View style={styles.layer}>
-          {Header && (
-            <Header
-              routeName={props.translate('common.attendance')}
-              backButton={close}
-              enableCheckinCheckoutChild
-            />
-          )}
+        <View style={[styles.layer, { paddingBottom: bottom }]}>
+          <BelowStatusBar style={{ backgroundColor: SharedConfig.Colors.primaryColor }}>
+            {Header && (
+              <Header
+                routeName={props.translate('common.attendance')}
+                backButton={close}
+                enableCheckinCheckoutChild
+              />
+            )}
+          </BelowStatusBar>
           <ScrollView bounces={false} style={styles.list}>
             {[selected, ...others].map(row)}
           </ScrollView>

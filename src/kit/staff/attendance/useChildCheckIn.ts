@@ -20,11 +20,13 @@ export function useChildCheckIn(props: ChildCheckInProps) {
   };
 
   const childId = form.selectedChild?.ID;
-  const askRelations = useEffectEvent(() => void (childId && props.getChildRelations(childId)));
+  const [guardians, answerTo] = useOwned(childId, props.options);
+  const askRelations = useEffectEvent(() => {
+    if (childId) void answerTo(props.getChildRelations(childId));
+  });
   useEffect(() => askRelations(), [childId]);
-  const guardians = useOwned(childId, props.options) ?? [];
 
-  const [save, isSaving] = useSave(props.childCheckIn);
+  const [save, isSaving] = useSave(props.childCheckIn, props.visible);
 
   return {
     form,
@@ -32,7 +34,7 @@ export function useChildCheckIn(props: ChildCheckInProps) {
     isCheckInOutDisabled: missing.length > 0 || isSaving,
     messageOf: (field: keyof CheckInForm) =>
       isChecked && missing.includes(field) ? props.translate('common.fieldIsRequired') : '',
-    guardians: guardians.filter(({ name }) =>
+    guardians: (guardians ?? []).filter(({ name }) =>
       (name ?? '').toLowerCase().includes(guardianSearchParam.toLowerCase()),
     ),
 

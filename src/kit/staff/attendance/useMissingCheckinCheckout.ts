@@ -10,12 +10,13 @@ const { PENDING, VERIFIED } = KitConstants;
 
 type Reply = { data?: unknown } | null | undefined | void;
 
-/** Starts them all at once, waits for all, and gives the replies of what was stored. */
-async function storeAll<R extends Reply>(calls: (() => R | Promise<R>)[]): Promise<NonNullable<R>[]> {
+/** Starts them all at once and waits for all: the replies of what was stored, and whether a call failed. */
+async function storeAll<R extends Reply>(calls: (() => R | Promise<R>)[]) {
   const results = await Promise.allSettled(calls.map(async call => call()));
-  return results.flatMap(result =>
+  const stored = results.flatMap(result =>
     result.status === 'fulfilled' && result.value?.data ? [result.value] : [],
   );
+  return { stored, hasFailed: results.some(({ status }) => status === 'rejected') };
 }
 
 export function useMissingCheckinCheckout(props: MissingCheckinCheckoutProps) {
@@ -69,10 +70,10 @@ export function useMissingCheckinCheckout(props: MissingCheckinCheckoutProps) {
 
   const { submit, isSaving, close } = useSaveAndClose(
     async () => {
-      const stored = isStaff ? await storeForStaff() : await storeForChild();
+      const { stored, hasFailed } = isStaff ? await storeForStaff() : await storeForChild();
       // The sheet doesn't wait for it, and a failure is told by the caller.
       if (isStaff) stored.forEach(reply => void verify(reply as StaffEntryReply).catch(() => {}));
-      if (stored.length < ready.length) throw new Error('Not all was stored');
+      if (hasFailed || !stored.length) throw new Error('Not stored');
     },
     saved => {
       props.closeCheckInOutModal();

@@ -1,4 +1,4 @@
-import { useRef, useState, type ReactNode } from 'react';
+import { useReducer, useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Touch } from '../../base/Touch';
@@ -7,6 +7,7 @@ import { CommonButton } from '../../buttons/CommonButton';
 import { Icon } from '../../Icon';
 import { StyledText } from '../../StyledText';
 import { baseStyles, SharedConfig } from '../../theme';
+import { BelowStatusBar } from '../parts/BelowStatusBar';
 import { ALL_CLASSES, resetFilterData, selecetLevel, toggleClass } from './eventFilterSteps';
 import { IndividualFilterComponent, type FilterOption } from './IndividualFilterComponent';
 
@@ -44,7 +45,16 @@ export function EventFilter(props: EventFilterProps) {
   const visit = useRef<object>(undefined);
   const [showOptions, setShowOptions] = useState(false);
   const [selectAllClass, setSelectAllClass] = useState(false);
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
+  // The lists are changed in place: a caller that stores the same one again draws nothing anew.
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const change = (steps: () => unknown) =>
+    run(async () => {
+      const saved = steps();
+      redraw();
+      await saved;
+      redraw();
+    });
 
   const toggleOptionsView = () => {
     if (visit.current) return;
@@ -67,7 +77,7 @@ export function EventFilter(props: EventFilterProps) {
   };
   const selectClass = (ID: OptionID) => {
     setSelectAllClass(toggleClass(classSelected, ID, selectAllClass));
-    run(() => props.saveSelectedClass(classSelected));
+    change(() => props.saveSelectedClass(classSelected));
   };
 
   return (
@@ -80,12 +90,9 @@ export function EventFilter(props: EventFilterProps) {
       </Touch>
       <Window visible={showOptions} aria-label="Filter by">
         <View
-          style={[
-            styles.layer,
-            { paddingTop: top, paddingBottom: bottom, backgroundColor: SharedConfig.Colors.primaryColor },
-          ]}
+          style={[styles.layer, { paddingBottom: bottom, backgroundColor: SharedConfig.Colors.primaryColor }]}
         >
-          {props.headerComponent}
+          <BelowStatusBar>{props.headerComponent}</BelowStatusBar>
           <View style={styles.card}>
             <View style={styles.head}>
               <Touch label="Back" onPress={() => closeModal(true)} style={styles.back}>
@@ -100,7 +107,7 @@ export function EventFilter(props: EventFilterProps) {
               <Choices
                 options={props.levelList}
                 isSelected={ID => levelSelected.includes(ID)}
-                onPress={ID => run(() => selecetLevel(props, ID))}
+                onPress={ID => change(() => selecetLevel(props, ID))}
               />
             </View>
             <StyledText h4>Classes</StyledText>

@@ -1,5 +1,5 @@
 import { useRef, useState, type ReactNode } from 'react';
-import { now } from '../../../core/dates';
+import { now, readDate } from '../../../core/dates';
 import type { Translate } from '../../../i18n/t';
 import { AgendaComponent, type AgendaComponentProps } from '../../calendar/AgendaComponent';
 import { DAY_KEY, toAgendaDay, type AgendaDay, type AgendaItems } from '../../calendar/agendaDays';
@@ -18,7 +18,7 @@ export interface RNAgendaProps<Entry extends AgendaEntry> extends Omit<
   Partial<AgendaComponentProps<Entry>>,
   Own
 > {
-  items?: AgendaItems<Entry>;
+  items?: AgendaItems<Entry> | null;
   renderItem: (entry: Entry) => ReactNode;
   loadItemsForMonth?: (day: AgendaDay) => unknown;
   onDayChange?: (day: AgendaDay) => void;
@@ -34,9 +34,15 @@ export interface RNAgendaProps<Entry extends AgendaEntry> extends Omit<
   t?: Translate;
 }
 
+const NONE = {};
+
+/** Owners are never asked for the day they stand on; its month they are asked for by another one. */
+const neighbourOf = ({ dateString, day }: AgendaDay) =>
+  toAgendaDay(readDate(dateString).date(day === 1 ? 2 : 1));
+
 /** The agenda, with a day beside every entry: the one on which it ends. */
 export function RNAgenda<Entry extends AgendaEntry>({
-  items = {},
+  items,
   selected,
   calendarOpened,
   onCalendarToggled,
@@ -53,9 +59,9 @@ export function RNAgenda<Entry extends AgendaEntry>({
   };
 
   const load = async (day: AgendaDay, isPulled?: boolean) => {
-    if (!isPulled && day.dateString === currentDay.current.dateString) return;
+    const isCurrent = day.dateString === currentDay.current.dateString;
     try {
-      await loadItemsForMonth?.(isPulled ? currentDay.current : day);
+      await loadItemsForMonth?.(isPulled ? currentDay.current : isCurrent ? neighbourOf(day) : day);
     } catch {
       // The owner tells of it; the spinner must end.
       return false;
@@ -65,7 +71,7 @@ export function RNAgenda<Entry extends AgendaEntry>({
   return (
     <AgendaComponent
       {...props}
-      items={items}
+      items={items ?? NONE}
       renderDay={entry => <DayColumn date={entry.eventEndDate} />}
       looksAlike={(before, after) => before.name === after.name}
       loadItemsForMonth={load}

@@ -89,6 +89,7 @@ export function BulkTemperatureUpdateModal(props: BulkTemperatureUpdateModalProp
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={16}
         {...scrolling}
+        {...bulk.filling}
         refreshControl={
           <RefreshControl refreshing={bulk.isRefreshing} onRefresh={() => void bulk.onPullToRefresh()} />
         }

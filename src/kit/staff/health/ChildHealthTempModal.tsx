@@ -50,6 +50,7 @@ function Form({
   const { submit, isSaving, close } = useSaveAndClose(
     () => handleCheckin(temperature, readingTime(time, childData)),
     () => closeModal(),
+    visible,
   );
   const isHere = presenceAt(date, time, childData) === 'here';
   const problem = futureTimeMessage(t, time) || (isHere ? '' : t('common.childNotInSchool'));

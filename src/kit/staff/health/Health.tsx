@@ -54,8 +54,9 @@ export interface HealthProps {
 
 /** A child's injuries of a day, and the form for another. What is entered never passes to another child. */
 export function Health(props: HealthProps) {
-  const health = useOwned(props.childId, props.health);
-  return <Form key={props.childId} {...props} health={health} />;
+  const [health, answerTo] = useOwned(props.childId, props.health);
+  const getHealthData: HealthProps['getHealthData'] = of => answerTo(props.getHealthData(of));
+  return <Form key={props.childId} {...props} health={health} getHealthData={getHealthData} />;
 }
 
 function Form(props: HealthProps) {

@@ -21,7 +21,7 @@ export interface StaffCheckinTempModalProps {
 /** A staff member's own temperature, at the check-in. It closes at once: the caller tells how the check-in went. */
 export function StaffCheckinTempModal({ visible, closeModal, handleCheckin, t }: StaffCheckinTempModalProps) {
   const [temperature, setTemperature] = useState('');
-  const [save, isSaving] = useSave(handleCheckin);
+  const [save, isSaving] = useSave(handleCheckin, visible);
   return (
     <Sheet
       visible={visible}

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Dimensions, type NativeScrollEvent } from 'react-native';
 import { KitConstants } from '../../../core/constants/kit';
-import { useOnce } from '../../base/useOnce';
 import { useFeverThreshold } from '../../useFeverThreshold';
 import {
   areAllSelected,
@@ -19,6 +18,7 @@ import type { BulkTemperatureUpdateModalProps } from './BulkTemperatureUpdateMod
 import { futureTimeMessage, readingTime, today } from '../attendance/checkTimes';
 import type { TemperatureChild } from '../types';
 import { useSaveAndClose } from '../parts/useSave';
+import { useSheetPages } from '../parts/useSheetPages';
 
 /** One counter for all such sheets. */
 const pages = { current: KitConstants.PAGE_DEFAULT as number };
@@ -45,24 +45,14 @@ export function useBulkTemperatures({
     setEntries(listed.date === date ? withList(entries, list) : noEntries(list));
   }
 
-  /** Whether it worked; a failure is told by whoever loads. */
-  const load = async (page?: number) => {
-    try {
-      await (page ? props.getAllHealthRecords?.(page) : props.getAllHealthRecords?.());
-      return true;
-    } catch {
-      return false;
-    }
-  };
-
-  const loadFirst = useEffectEvent(() => void load());
-  useEffect(() => loadFirst(), []);
-
-  const [onPageChange] = useOnce(async () => {
-    pages.current += 1;
-    // Else the next one would leave this page's children out.
-    if (!(await load(pages.current))) pages.current -= 1;
+  const paging = useSheetPages({
+    pageRef: pages,
+    count: children.length,
+    canLoadMore: !!props.visible && children.length < (props.totalCount ?? Infinity),
+    ask: (...page) => props.getAllHealthRecords?.(...page),
   });
+  const loadFirst = useEffectEvent(() => void paging.load());
+  useEffect(() => loadFirst(), []);
 
   const childData = recordsOf(entries, list);
   const errorMessage = futureTimeMessage(t, entries.time);
@@ -76,6 +66,7 @@ export function useBulkTemperatures({
       if (saved !== false) setEntries(noEntries(list));
       props.closeModal();
     },
+    props.visible,
   );
 
   return {
@@ -109,7 +100,8 @@ export function useBulkTemperatures({
 
     isCloseToBottom: ({ layoutMeasurement, contentOffset, contentSize }: NativeScrollEvent) =>
       layoutMeasurement.height + contentOffset.y >= contentSize.height - Dimensions.get('window').height / 10,
-    onPageChange,
+    onPageChange: paging.loadNext,
+    filling: paging.filling,
 
     async onPullToRefresh() {
       pages.current = KitConstants.PAGE_DEFAULT;
@@ -118,7 +110,7 @@ export function useBulkTemperatures({
         ...before,
         byHand: new Map([...before.byHand].filter(([, isOn]) => isOn)),
       }));
-      await load(pages.current);
+      await paging.load(pages.current);
       setIsRefreshing(false);
     },
 

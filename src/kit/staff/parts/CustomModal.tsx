@@ -16,7 +16,7 @@ export interface CustomModalProps {
 
 /** A sheet under a header of its own. The back key leaves it open. */
 export function CustomModal({ isVissible, headerText, closeModal, children }: CustomModalProps) {
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   return (
     <Window visible={isVissible} animationType="none" aria-label={headerText || 'Details'}>
       <View style={[styles.screen, { backgroundColor: SharedConfig.Colors.primaryColor }]}>
@@ -29,7 +29,7 @@ export function CustomModal({ isVissible, headerText, closeModal, children }: Cu
           </StyledText>
           <View style={styles.side} />
         </View>
-        <View style={styles.sheet}>{children}</View>
+        <View style={[styles.sheet, { paddingBottom: bottom }]}>{children}</View>
       </View>
     </Window>
   );

@@ -26,7 +26,7 @@ export interface DialogBoxProps {
   customTextField?: boolean;
   textFieldlabel?: string;
   /** Stands there at first, and whenever it changes. */
-  textFieldValue?: string;
+  textFieldValue?: string | null;
   extraContent?: () => ReactNode;
   customStyle?: boolean;
 }
@@ -37,10 +37,10 @@ export function DialogBox({
   label = 'Reason(s) for Rejection:',
   placeholder = 'Enter remarks',
   multiline = true,
-  textFieldValue = '',
   ...props
 }: DialogBoxProps) {
   const { height } = useWindowDimensions();
+  const textFieldValue = props.textFieldValue ?? '';
   const [text, setText] = useState(textFieldValue);
   const [shown, setShown] = useState({ visible, textFieldValue });
   if (shown.visible !== visible || shown.textFieldValue !== textFieldValue) {

@@ -1,6 +1,7 @@
 import { setStringAsync } from 'expo-clipboard';
 import { useRef, useState } from 'react';
 import { Linking, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KitConstants } from '../../../core/constants/kit';
 import { late } from '../../base/late';
 import { Touch } from '../../base/Touch';
@@ -41,6 +42,7 @@ interface BrowserProps {
 }
 
 function Browser({ address, onNavigate, handleClose }: BrowserProps) {
+  const { top, bottom } = useSafeAreaInsets();
   const page = useRef<PageControls>(null);
   // Not where the page has led by itself: that is no address to load again.
   const [start, setStart] = useState(isWebAddress(address) ? address : '');
@@ -65,8 +67,8 @@ function Browser({ address, onNavigate, handleClose }: BrowserProps) {
   };
 
   return (
-    <View style={styles.screen}>
-      <View style={styles.sheet}>
+    <View style={[styles.screen, { paddingTop: Math.max(top, 50) }]}>
+      <View style={[styles.sheet, { paddingBottom: bottom }]}>
         <View style={styles.head}>
           <HeadButton
             label="Close"
@@ -124,7 +126,7 @@ function Browser({ address, onNavigate, handleClose }: BrowserProps) {
           />
         )}
       </View>
-      {!!toast && <ToastMessage desc={toast} />}
+      {!!toast && <ToastMessage desc={toast} bottomOffset={30 + bottom} />}
     </View>
   );
 }
@@ -149,7 +151,7 @@ const HeadButton = ({ label, name, size = 25, disabled, onPress }: HeadButtonPro
 );
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, paddingTop: 50 },
+  screen: { flex: 1 },
   sheet: {
     flex: 1,
     overflow: 'hidden',

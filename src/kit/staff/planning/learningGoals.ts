@@ -50,7 +50,7 @@ export const searchGoals = (domains: readonly LearningDomain[] | null | undefine
 
 export interface AreaRules {
   /** The areas chosen for the activity. */
-  developmentalOrLearningAreaObjectives?: readonly GoalID[];
+  developmentalOrLearningAreaObjectives?: readonly GoalID[] | null;
   isInfant2Nursery?: boolean;
   isPVE?: boolean;
   /** The field that marks a record as one from further down. */
@@ -60,13 +60,9 @@ export interface AreaRules {
 /** The domains to show for the areas of an activity. For the youngest, areas are sub-domains; at `PVE` never. */
 export function restrictToAreas(
   domains: readonly LearningDomain[] | null | undefined,
-  {
-    developmentalOrLearningAreaObjectives: areas = [],
-    foreignKeyName = 'fkLearningGoal',
-    ...rules
-  }: AreaRules,
+  { developmentalOrLearningAreaObjectives: areas, foreignKeyName = 'fkLearningGoal', ...rules }: AreaRules,
 ): LearningDomain[] {
-  const isArea = ({ ID }: LearningGoalRecord) => areas.includes(ID);
+  const isArea = ({ ID }: LearningGoalRecord) => !!areas?.includes(ID);
   const tops = (domains ?? []).filter(
     domain => !(domain as unknown as Record<string, unknown>)[foreignKeyName],
   );

@@ -23,7 +23,7 @@ export interface AddClassActivityPhotoProps {
   openViewer?: (index: number, status: MediaStatus) => void;
   t?: Translate;
   isMandatory?: boolean;
-  mediaConfigs?: MediaConfigs;
+  mediaConfigs?: MediaConfigs | null;
   errorMessage?: string;
   minimumMediaReqired?: number;
   translationText?: { media?: { label?: string } };

@@ -21,7 +21,7 @@ interface MediaTileProps {
   item: MediaListItem;
   status: MediaStatus;
   index: number;
-  configs?: MediaConfigs;
+  configs?: MediaConfigs | null;
   captions: { failed: string; fileSizeExceeded: string };
   onRemove: () => void;
   /** A tap, and whether it asks for another upload. */

@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View, type ModalProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Translate } from '../../../i18n/t';
 import { Backdrop } from '../../base/Backdrop';
-import { useOnce } from '../../base/useOnce';
 import { Window } from '../../base/Window';
 import { RefreshControl } from '../../lists/RefreshControl';
 import { isNearBottom } from '../../lists/scrollPosition';
@@ -13,6 +12,7 @@ import { ModalHeader } from '../parts/ModalHeader';
 import { Stickers, type Sticker, type StickerID } from './Stickers';
 import { useAtStart } from '../parts/useAtStart';
 import { useDecision } from '../parts/useDecision';
+import { useSheetPages } from '../parts/useSheetPages';
 
 export interface StickerModalProps {
   visible: boolean;
@@ -42,16 +42,12 @@ export function StickerModal({ visible, t, ...props }: StickerModalProps) {
     setPicked(selectedStickers);
   }
 
-  /** A page that failed is asked for again. */
-  const load = async (next: number) => {
-    try {
-      await props.loadStickerData?.(next);
-      page.current = next;
-    } catch {
-      // Told by the owner already.
-    }
-  };
-  const [loadNext] = useOnce(() => load(page.current + 1));
+  const { load, loadNext, filling } = useSheetPages({
+    pageRef: page,
+    count: props.stickers?.length ?? 0,
+    canLoadMore: visible,
+    ask: (next = 1) => props.loadStickerData?.(next),
+  });
   useAtStart(() => load(1), visible);
 
   const refresh = async () => {
@@ -99,6 +95,7 @@ export function StickerModal({ visible, t, ...props }: StickerModalProps) {
           scrollEventThrottle={16}
           refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={() => void refresh()} />}
           {...scrolling}
+          {...filling}
         >
           <Stickers stickers={props.stickers} selectedStickers={picked} toggleSticker={toggle} />
         </ScrollView>

@@ -55,9 +55,9 @@ export function tileOf(item: MediaListItem, status: MediaStatus): TileLook {
 }
 
 /** The address of a tile's picture. */
-export function backgroundMediaUrl(item: MediaListItem, configs: MediaConfigs = {}): string {
+export function backgroundMediaUrl(item: MediaListItem, configs?: MediaConfigs | null): string {
   if (!item.isS3) return item.path || item.url || '';
-  const { isImageServiceEnabled, imageServiceUrl, apiEndpoint } = configs;
+  const { isImageServiceEnabled, imageServiceUrl, apiEndpoint } = configs ?? {};
   const isClip = isVideo(item);
   const key = item.thumbnail || (isClip ? KIT_MEDIA.BROKEN_IMAGE : item.url) || '';
   return optimizeMediaUrl(
