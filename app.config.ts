@@ -144,6 +144,12 @@ const config: ExpoConfig = {
     config: { usesNonExemptEncryption: false },
     infoPlist: {
       UIStatusBarStyle: 'UIStatusBarStyleDarkContent',
+      // Pages that a post links to may lack encryption; what the app itself asks never does.
+      NSAppTransportSecurity: {
+        NSAllowsArbitraryLoads: false,
+        NSAllowsLocalNetworking: true,
+        NSAllowsArbitraryLoadsInWebContent: true,
+      },
       // iOS ends an app that asks without saying why, and the store refuses one that doesn't say what for.
       NSCameraUsageDescription:
         'You check your child in and out by scanning the code at the door, and can take photos to send to the teachers.',

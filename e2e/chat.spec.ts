@@ -49,6 +49,14 @@ test('a chat with the teachers', async ({ page, signIn, backend }) => {
   await expect(page.getByRole('dialog').locator('video')).toHaveAttribute('src', /ball\.mp4/);
   await page.getByRole('dialog').getByRole('button', { name: 'Back' }).click();
 
+  const spoken = { ...file, type: 'audio/mp4' };
+  await teacher({
+    messages: { 11: { from: 'staff-901', file: spoken }, 12: { from: 'staff-901', file: spoken } },
+  });
+  await expect(page.getByText('Voice message', { exact: true })).toHaveCount(2);
+  await page.getByRole('button', { name: 'Play the voice message' }).first().click();
+  await expect(page.getByText('Voice message', { exact: true })).toHaveCount(1);
+
   await press(page, 'Back');
   await expect(page.getByRole('button', { name: /Chat with Class Teachers/ })).not.toHaveAccessibleName(
     /unread$/,

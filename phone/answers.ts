@@ -201,6 +201,11 @@ export function answers(phone: Phone): Record<string, Record<string, unknown>> {
         later(() => answer(isAndroid ? noFolder : null, !isAndroid)),
     },
     CookieManager: { clearAllStores: async () => true },
+    A0Auth0: {
+      hasValidAuth0InstanceWithConfiguration: async () => false,
+      initializeAuth0WithConfiguration: async () => true,
+      resumeWebAuthSession: async () => null,
+    },
   };
 }
 

@@ -1,20 +1,21 @@
 import { Linking, Platform, StyleSheet } from 'react-native';
-import WebView from 'react-native-webview';
-import { cookieScript, originOf, type WebPageProps } from './webPageProps';
+import { PhonePage } from './PhonePage';
+import { cookieScript, isForPage, originOf, type WebPageProps } from './webPageProps';
 
 /** A web page that fills its place. */
 export function WebPage({ url, title, cookie, isPrivate, onMessage, onNavigate, ...events }: WebPageProps) {
   const origin = originOf(url);
   const script = cookie && cookieScript(origin, cookie);
   return (
-    <WebView<object>
+    <PhonePage
       source={{ uri: url }}
       style={styles.page}
       accessibilityLabel={title}
-      // What isn't listed goes to the system; the local backend has no "https".
-      originWhitelist={['https://*', 'tel:*', 'mailto:*', origin]}
+      // It would ask the system whether another app opens a link, and hear "no" of each that the app doesn't list.
+      originWhitelist={['*']}
       onShouldStartLoadWithRequest={request => {
-        if (!/^(tel|mailto):/i.test(request.url)) return true;
+        // The local backend has no "https".
+        if (isForPage(request.url) || originOf(request.url) === origin) return true;
         Linking.openURL(request.url).catch(() => {});
         return false;
       }}

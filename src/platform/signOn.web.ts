@@ -82,6 +82,9 @@ export async function signOn({ clientId, backend }: SignOnSettings): Promise<{ i
   return { idToken: id_token };
 }
 
+/** A page that has gone takes its sign-on along. */
+export const resumeSignOn = async () => null;
+
 export async function openSignOnPage(url: string): Promise<void> {
   const opened = openWindow(url);
   await new Promise<void>(resolve => void whenClosed(opened, resolve));

@@ -1,4 +1,4 @@
-import { cookieScript, originOf } from './webPageProps';
+import { cookieScript, isForPage, originOf } from './webPageProps';
 
 const site = 'https://enrichment.example';
 
@@ -9,6 +9,14 @@ test.each([
   [`${site}.evil.example/`, `${site}.evil.example`],
   ['about:blank', ''],
 ])('the origin of %s', (url, origin) => expect(originOf(url)).toBe(origin));
+
+test.each([
+  ['HTTPS://bank.example', true],
+  ['about:srcdoc', true],
+  ['http://bank.example', false],
+  ['bankapp://pay?id=1', false],
+  ['tel:61234567', false],
+])('a page opens %s by itself: %s', (address, isIt) => expect(isForPage(address)).toBe(isIt));
 
 test.each([
   [site, 'epUserToken=a"b\\c;'],

@@ -23,6 +23,9 @@ export interface WebPageProps {
 /** "https://site.example" of a page's address; empty when it has none. */
 export const originOf = (url: string): string => /^https?:\/\/[^/\\?#]+/i.exec(url)?.[0].toLowerCase() ?? '';
 
+/** Whether a page opens an address by itself. Others are for other apps, and "http:" for the phone's browser. */
+export const isForPage = (address: string): boolean => /^(https|about|data|blob):/i.test(address);
+
 /** It runs on every page that the first one leads to, and must do nothing on another site. */
 export const cookieScript = (origin: string, { name, value }: { name: string; value: string }): string =>
   `if (location.origin === ${JSON.stringify(origin)}) document.cookie = ${JSON.stringify(`${name}=${value};`)}; true;`;

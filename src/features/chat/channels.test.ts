@@ -1,9 +1,10 @@
-import type { ChatChannel } from '../../platform/chat/types';
+import type { ChatChannel, RoomState } from '../../platform/chat/types';
 import {
   existingChannel,
   getChannelMetaAndParams,
   getChannelPreviewData,
   isFound,
+  keepUnchanged,
   staffOnlyText,
 } from './channels';
 
@@ -90,5 +91,21 @@ test('a search looks at the child, the class, the category and everybody in the 
     true,
     true,
     false,
+  ]);
+});
+
+test('a message that has stayed as it was stays the same object', () => {
+  const state = (status: string, typing: string[] = []) =>
+    structuredClone({
+      channel: { members: { a: 'Ann' } },
+      messages: [{ id: '1' }, { id: '2', status }],
+      typing,
+    }) as never as RoomState;
+  const held = state('sent');
+  const next = keepUnchanged(held, state('read', ['Miss Lim']));
+  expect(next).toEqual(state('read', ['Miss Lim']));
+  expect([next.messages[0] === held.messages[0], next.channel.members === held.channel.members]).toEqual([
+    true,
+    true,
   ]);
 });

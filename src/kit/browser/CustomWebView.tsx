@@ -65,7 +65,6 @@ export function CustomWebView(props: CustomWebViewProps) {
           url={handler.pageAddress}
           onNavigate={handler.handleNavigation}
           onLoaded={handler.handleLoaded}
-          onOpenWindow={handler.openPage}
         />
       </View>
       <ActionListModal

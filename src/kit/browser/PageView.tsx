@@ -1,7 +1,8 @@
 import { useImperativeHandle, useRef, type Ref } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import WebView from 'react-native-webview';
+import { ActivityIndicator, Linking, Platform, StyleSheet, View } from 'react-native';
+import type WebView from 'react-native-webview';
 import { WHITE_LIST_TYPES } from '../../core/constants/kit';
+import { PhonePage } from '../../platform/PhonePage';
 import { baseStyles } from '../theme';
 import { isWebAddress } from './webAddress';
 
@@ -22,8 +23,6 @@ export interface PageViewProps {
   onLoadStart?: () => void;
   onNavigate: (page: PageState) => void;
   onLoaded: (page: PageState) => void;
-  /** A page asks for a further window. */
-  onOpenWindow: (url: string) => void;
   ref?: Ref<PageControls>;
 }
 
@@ -36,7 +35,7 @@ export default function PageView({ url, ref, ...props }: PageViewProps) {
 
   if (!url) return null;
   return (
-    <WebView<object>
+    <PhonePage
       ref={view}
       source={{ uri: url }}
       originWhitelist={Object.values(WHITE_LIST_TYPES)}
@@ -44,8 +43,13 @@ export default function PageView({ url, ref, ...props }: PageViewProps) {
       onNavigationStateChange={props.onNavigate}
       onLoadStart={props.onLoadStart}
       onLoadEnd={event => props.onLoaded(event.nativeEvent)}
-      onOpenWindow={event => props.onOpenWindow(event.nativeEvent.targetUrl)}
-      onError={event => console.warn('A page failed to load', event.nativeEvent)}
+      onError={({ nativeEvent }) => {
+        console.warn('A page failed to load', nativeEvent);
+        // An Android app can't allow plain "http" for pages alone; the phone's browser shows them.
+        if (Platform.OS === 'android' && /^http:/i.test(nativeEvent.url)) {
+          Linking.openURL(nativeEvent.url).catch(() => {});
+        }
+      }}
       renderError={() => (
         <View style={styles.failed}>
           <ActivityIndicator size="small" color={baseStyles.lightGrey} />

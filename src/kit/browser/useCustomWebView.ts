@@ -80,7 +80,6 @@ export function useCustomWebView({
     popupPlace,
     actionLists,
     showAddress,
-    openPage,
     handleNavigation,
     handleLoaded,
     togglePopup,

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { trackClickEvent, trackPageView } from '../../../core/analytics';
@@ -42,6 +42,12 @@ export function useLogin() {
   useFocusEffect(
     useCallback(() => setAppVersion(current => threePartVersion(getAppVersion()) || current), []),
   );
+
+  const finishOmnigate = useEffectEvent(async () => {
+    const found = await Auth_0.resume().catch(() => null);
+    if (found && navigation.isFocused()) void once(() => dispatch(loginByOmniGate(found.idToken)));
+  });
+  useEffect(() => void finishOmnigate(), []);
 
   /** Signs in, or names the field that is still empty. */
   const proceed = (): 'loginId' | 'password' | undefined => {

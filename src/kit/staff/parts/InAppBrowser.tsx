@@ -45,7 +45,7 @@ function Browser({ address, onNavigate, handleClose }: BrowserProps) {
   const { top, bottom } = useSafeAreaInsets();
   const page = useRef<PageControls>(null);
   // Not where the page has led by itself: that is no address to load again.
-  const [start, setStart] = useState(isWebAddress(address) ? address : '');
+  const [start] = useState(isWebAddress(address) ? address : '');
   const [isLoading, setIsLoading] = useState(!!start);
   const [can, setCan] = useState({ goBack: false, goForward: false });
   const [isMenuShown, setIsMenuShown] = useState(false);
@@ -109,7 +109,6 @@ function Browser({ address, onNavigate, handleClose }: BrowserProps) {
             url={start}
             onLoadStart={() => setIsLoading(true)}
             onLoaded={() => setIsLoading(false)}
-            onOpenWindow={url => isWebAddress(url) && setStart(url)}
             onNavigate={({ url, canGoBack, canGoForward }) => {
               onNavigate(url);
               setCan({ goBack: canGoBack, goForward: canGoForward });
