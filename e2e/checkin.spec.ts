@@ -201,6 +201,25 @@ test('a child whose record was dismissed is not among the successful ones', asyn
   await expect(page.getByText('Ann Tan', { exact: true })).toBeVisible();
 });
 
+test('who was checked out is told although the other child lacks a record and is dismissed', async ({
+  page,
+  signIn,
+  holdCode,
+  backend,
+}) => {
+  await backend.control('data', { checkIns: record(9002, 2, 'check_in', '00:01') }, 'PATCH');
+  await holdCode(CENTRE_12);
+  await signIn();
+  await scanFor(page, 'Check-Out 退出');
+  await choose(page, 'Ann Tan', 'Ben Tan');
+  await press(page, 'Check out');
+  await expect(page.getByText('Add Missing Record')).toBeVisible();
+  await expect.poll(() => backend.requests(ADD)).toHaveLength(1);
+  await press(page, 'Back');
+  await expect(page.getByText('Check-Out Successful')).toBeVisible();
+  await expect(page.getByText('Ben Tan', { exact: true })).toBeVisible();
+});
+
 test('a check-in that fails never looks like one that worked', async ({
   page,
   context,
@@ -355,7 +374,11 @@ test("a link completes today's check-in, and no other day's or child's", async (
   await atRest();
   await expect(page.getByText('Add Missing Record')).toBeHidden();
 
+  // The child's people are asked for again when the list is opened without any.
+  await backend.control('faults', { match: 'childByID', status: 500 });
   await openRecord(page, 1, today());
+  await expect(page.getByText('Add Missing Record')).toBeVisible();
+  await atRest();
   await fillMissingRecord(page);
   await expect(page.getByText('Check-In Successful')).toBeVisible();
   const sent = (await backend.requests(ADD)).map(({ body }) => body);

@@ -98,7 +98,7 @@ export default function CheckInOutHome() {
           centreID={visit.centreID}
           isRequesting={home.isApiRequested}
           addRecordAction={home.updateMissingRecords}
-          closeModal={home.handleMissingRecordModalClose}
+          closeModal={home.dismissMissingRecord}
         />
       )}
       {home.showConnectOmnigateModal && (

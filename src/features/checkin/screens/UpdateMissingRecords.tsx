@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { now, readDate } from '../../../core/dates';
 import { joinNames } from '../../../core/text';
@@ -42,9 +42,13 @@ export function UpdateMissingRecords({ childData, centreID, ...props }: UpdateMi
   const [remarks, setRemarks] = useState('');
   const [errorMessage, setErrorMessage] = useState('');
 
+  const loadPeople = useCallback(
+    () => dispatch(fetchChildDetail(childId, centreID)),
+    [dispatch, childId, centreID],
+  );
   useEffect(() => {
-    void dispatch(fetchChildDetail(childId, centreID));
-  }, [dispatch, childId, centreID]);
+    void loadPeople();
+  }, [loadPeople]);
 
   const handleTime = (text: string) => {
     const time = readDate(text, [TIME_FORMAT, 'LT']);
@@ -86,6 +90,7 @@ export function UpdateMissingRecords({ childData, centreID, ...props }: UpdateMi
           options={options}
           selectedOption={selectedOption}
           handleChange={setSelectedOption}
+          load={loadPeople}
           placeholder={t('common.selectParentOrGuardian')}
           placeHolderasText
           dropArrowColor={baseStyles.darkBlue}

@@ -34,6 +34,8 @@ interface Visit {
   children: ChildByParent[];
   /** The children whose record the backend has taken. */
   recorded: Record<Way, number[]>;
+  /** How many of its records are on their way. */
+  sending: number;
 }
 
 export interface MissingRecord {
@@ -191,25 +193,27 @@ export function useCheckInOutFlow() {
   };
 
   async function record(visit: Visit, way: Way, ids: number[], details: Details = {}) {
-    const isLast = !current.current.missingChildIds.length;
     setRunning(count => count + 1);
+    visit.sending++;
     const answer = send(visit, way, ids, details);
     sending.current = answer;
     const isRecorded = await answer;
+    visit.sending--;
     void updateV2ChildStates(true).finally(() => setRunning(count => count - 1));
-    if (!isRecorded) return;
+    if (isRecorded) visit.recorded[way].push(...ids);
+    if (isRecorded && details.person?.isGuardian)
+      showToast(t(way === 'check_in' ? 'common.successfulCheckInText' : 'common.successfulCheckOutText'));
+    else showRecorded(visit, way);
+  }
 
-    visit.recorded[way].push(...ids);
-    const isCheckIn = way === 'check_in';
-    if (details.person?.isGuardian) {
-      showToast(t(isCheckIn ? 'common.successfulCheckInText' : 'common.successfulCheckOutText'));
-    } else if (isLast) {
-      registered.navigate('CheckInCheckOutSuccess', {
-        showTabBar: false,
-        title: t(isCheckIn ? 'common.checkInSuccess' : 'common.checkOutSuccess'),
-        message: getChildNames(visit.children, visit.recorded[way]),
-      });
-    }
+  /** Tells who came or left once no child waits any more, also when the last one's record was refused or dismissed. */
+  function showRecorded({ children, recorded, sending }: Visit, way: Way) {
+    if (sending || !recorded[way].length || current.current.missingChildIds.length) return;
+    registered.navigate('CheckInCheckOutSuccess', {
+      showTabBar: false,
+      title: t(way === 'check_in' ? 'common.checkInSuccess' : 'common.checkOutSuccess'),
+      message: getChildNames(children, recorded[way]),
+    });
   }
 
   function showToast(toastMessage: string) {
@@ -224,6 +228,12 @@ export function useCheckInOutFlow() {
     setTimeout(() => {
       if (current.current.missingChildIds.length) update({ showMissingUpdateModal: true });
     }, REOPEN_AFTER);
+  }
+
+  function dismissMissingRecord(childId: number) {
+    handleMissingRecordModalClose(childId);
+    const { visit } = current.current;
+    if (visit) showRecorded(visit, visit.way);
   }
 
   async function updateMissingRecords({ childId, selectedOption, checkInTime, remarks }: MissingRecord) {
@@ -263,14 +273,15 @@ export function useCheckInOutFlow() {
     doneCheckInOutAction,
     updateV2ChildStates,
     updateMissingRecords,
-    handleMissingRecordModalClose,
+    dismissMissingRecord,
     onMissingRecordUpdate,
   };
 }
 
-const newVisit = (visit: Omit<Visit, 'recorded'>): Visit => ({
+const newVisit = (visit: Omit<Visit, 'recorded' | 'sending'>): Visit => ({
   ...visit,
   recorded: { check_in: [], check_out: [] },
+  sending: 0,
 });
 
 /** One name a line. */
