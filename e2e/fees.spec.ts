@@ -59,6 +59,21 @@ test('on a small phone, too, bills are ticked and saved', async ({ page, signIn 
   expect((await download).suggestedFilename()).toContain('.pdf');
 });
 
+test('an unbilled charge without a number is ticked alone', async ({ page, signIn, backend }) => {
+  const charge = { documentType: 'invoice', amount: 5 };
+  const items = ['Lunch', 'Outing'].map(label => ({ ...charge, label, url: `/${label}.pdf` }));
+  await backend.control('data', { fees: { 1: { onGoing: { items } } } }, 'PATCH');
+  await signIn();
+  await openFromMenu(page, 'Statement of Account');
+  await page.getByRole('tab', { name: 'Unbilled' }).click();
+  await button(page, 'Show details').click();
+  await button(page, 'Download').click();
+  await page.getByRole('menuitem', { name: 'Download Individual File' }).click();
+  await page.getByRole('checkbox', { name: 'Outing' }).click();
+  await expect(button(page, 'Download (1)')).toBeEnabled();
+  await expect(page.getByRole('checkbox', { name: 'Lunch' })).not.toBeChecked();
+});
+
 test('the code to pay by is only ever that of the sum on the screen', async ({ page, signIn, backend }) => {
   await signIn();
   await openFromMenu(page, 'Statement of Account');

@@ -160,6 +160,8 @@ test('a step that fails keeps the form back, and is all that the next try repeat
   await expect(page.getByText('12345678 Maybank')).toBeVisible();
   await expect(cda).toBeHidden();
 
+  // The account is known by the reply, however the backend writes its number.
+  await backend.control('data', { bankAccounts: { 11: { payerAccountNumber: 'XX7' } } }, 'PATCH');
   await backend.control('faults', { match: 'saveDocument', loseReply: true });
   await refuse('createWithdrawalForm', { status: 200, body: { errors: [{ message: 'The post rests' }] } });
   await send(page);

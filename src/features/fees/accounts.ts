@@ -22,6 +22,10 @@ export const giroAccounts = (accounts: BankAccount[], isCDA: boolean): BankAccou
     ({ isCda, accountType }) => !!isCda === isCDA && accountType !== AppConstants.DEFAULT_ACCOUNT_TYPE,
   );
 
+/** Whether two numbers are of one account: a backend may write it with blanks or dashes. */
+export const isSameNumber = (one: string | null | undefined, other: string | null | undefined): boolean =>
+  !!one && !!other && one.replace(/\W/g, '') === other.replace(/\W/g, '');
+
 interface Wanted {
   number: string;
   isCDA: boolean;
@@ -34,7 +38,8 @@ export const newAccount = (
   { number, isCDA }: Wanted,
 ): BankAccount | undefined =>
   giroAccounts(after, isCDA).find(
-    ({ ID, payerAccountNumber }) => payerAccountNumber === number && !before.some(known => known.ID === ID),
+    ({ ID, payerAccountNumber }) =>
+      isSameNumber(payerAccountNumber, number) && !before.some(known => known.ID === ID),
   );
 
 const TAKEN: string[] = [AppConstants.PENDING, AppConstants.APPROVED];
@@ -44,9 +49,9 @@ export const isTaken = (
   accounts: Pick<BankAccount, 'payerAccountNumber' | 'status'>[],
   number: string,
 ): boolean =>
-  !!number &&
   accounts.some(
-    ({ payerAccountNumber, status }) => payerAccountNumber === number && TAKEN.includes(status ?? ''),
+    ({ payerAccountNumber, status }) =>
+      isSameNumber(payerAccountNumber, number) && TAKEN.includes(status ?? ''),
   );
 
 /** An account that the bank has named, as the parent chooses it. */

@@ -19,7 +19,7 @@ test('a new account is known by its number, among those of its kind that were no
     account(1, 'rejected'),
     account(2, 'approved', { accountType: 'default' }),
     account(3, 'approved', { isCda: true }),
-    account(4, 'pending'),
+    account(4, 'pending', { payerAccountNumber: '1-23' }),
   ];
   const wanted = { number: '123', isCDA: false };
   expect(newAccount([old], [old, refund, cda, added], wanted)).toBe(added);

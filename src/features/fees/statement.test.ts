@@ -42,9 +42,10 @@ test('the payment is what the ticked invoices come to, in the order of the ticks
     invoice('C'),
     invoice('D', -5),
     invoice('A', 1),
+    { ...invoice('CN', 20), documentType: 'credit_note' },
   ];
   const pending = pendingOf({ pendingInvoices: [...pendingInvoices, { outStandingAmount: 9 }] });
-  expect(payment(pending, ['B', 'C', 'paid by now', 'A', 'D'])).toEqual({
+  expect(payment(pending, ['B', 'C', 'paid by now', 'A', 'D', 'CN'])).toEqual({
     numbers: ['B', 'A', 'A'],
     total: 1.3,
   });

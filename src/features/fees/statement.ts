@@ -29,6 +29,9 @@ const { AS_OF_DATE_FORMAT, PAYMENT_DUE_DATE_FORMAT, BRACKETED_DOC_TYPES } = SOA_
 export const isCredit = ({ documentType }: StatementDocument): boolean =>
   BRACKETED_DOC_TYPES.includes(documentType ?? '');
 
+/** Tells a bill from the others to download. A charge that isn't billed yet may have no number. */
+export const billId = ({ documentNo, url }: StatementDocument) => documentNo || url;
+
 export const amountOf = (document: StatementDocument): string =>
   (isCredit(document) ? '-' : '') + money(document.amount);
 
@@ -71,11 +74,10 @@ type Pending = StatementDocument & { documentNo: string };
 export const pendingOf = ({ pendingInvoices }: StatementOfAccount): Pending[] =>
   (pendingInvoices ?? []).filter((document): document is Pending => !!document.documentNo);
 
-/** What the ticked invoices come to; credits with an amount count, though the list doesn't show them. */
+/** What the ticked invoices come to. An open credit note has no row to tick, and is nothing to pay. */
 export function payment(pending: Pending[], ticked: string[]) {
-  const open = ticked.flatMap(number =>
-    pending.filter(document => document.documentNo === number && (document.outStandingAmount ?? 0) > 0),
-  );
+  const payable = pending.filter(document => !isCredit(document) && (document.outStandingAmount ?? 0) > 0);
+  const open = ticked.flatMap(number => payable.filter(({ documentNo }) => documentNo === number));
   const total = open.reduce((sum, { outStandingAmount }) => sum + (outStandingAmount ?? 0), 0);
   return { numbers: open.map(({ documentNo }) => documentNo), total: Number(total.toFixed(2)) };
 }

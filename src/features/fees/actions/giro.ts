@@ -157,10 +157,10 @@ export const addGiro =
     const done = await dispatch(sendGiro(giroAccount, before));
     const wanted = { number, isCDA };
     const after = await dispatch(bankAccountsOf(child));
-    if (!after) return done ? AppConstants.PENDING : '';
     // An application that is sent again may bring its former account back to life.
-    const added = newAccount(before, after, wanted) ?? (done && newAccount([], after, wanted));
-    return (added && added.status) || '';
+    const added = after && (newAccount(before, after, wanted) ?? (done && newAccount([], after, wanted)));
+    // What the backend calls done is, also where its list doesn't tell it yet or hides the number.
+    return (added && added.status) || (done ? AppConstants.PENDING : '');
   };
 
 interface PaperApplication {

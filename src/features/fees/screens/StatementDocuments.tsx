@@ -6,7 +6,7 @@ import { Icon } from '../../../kit/Icon';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { money } from '../money';
-import { amountOf, SOA_CONSTANTS } from '../statement';
+import { amountOf, billId, SOA_CONSTANTS } from '../statement';
 import type { StatementPeriod } from '../types';
 import { AmountRow } from './AmountRow';
 import { BillCard } from './BillCard';
@@ -60,12 +60,13 @@ export function StatementDocuments({ page, period, options = SOA_CONSTANTS.DOWNL
       )}
       {documents.map((document, place) => (
         <BillCard
-          key={document.documentNo ?? place}
+          // One number may stand in several lines.
+          key={place}
           document={document}
           amount={amountOf(document)}
           onOpen={() => page.showDocument(document.url)}
           onTick={selection && (() => page.tick(document))}
-          isTicked={selection?.some(({ documentNo }) => documentNo === document.documentNo)}
+          isTicked={selection?.some(({ id }) => id === billId(document))}
         />
       ))}
       {!documents.length && (

@@ -15,7 +15,7 @@ import {
   isPayNowEnabledForChildAtDate,
   statementOwner,
 } from '../actions/statements';
-import { centreOf, deductionDay, pastStatements, SOA_CONSTANTS } from '../statement';
+import { billId, centreOf, deductionDay, pastStatements, SOA_CONSTANTS } from '../statement';
 import type { StatementDocument } from '../types';
 import type { ToastContent } from './Toast';
 import { usePayNow } from './usePayNow';
@@ -25,7 +25,7 @@ export const TAB = { UNBILLED: 0, OUTSTANDING: 1, HISTORY: 2 };
 const { DOWNLOAD_OPTIONS } = SOA_CONSTANTS;
 
 interface Ticked {
-  documentNo: string;
+  id: string;
   uri: string;
 }
 
@@ -134,13 +134,13 @@ export function useStatement(child: number | undefined, tab: number, onTab: (tab
     /** The documents ticked for a download; nothing while none are being chosen. */
     selection,
     endSelection: () => setSelection(undefined),
-    tick({ documentNo, url }: StatementDocument) {
-      if (!url?.trim() || !documentNo) return alert(t('statementOfAccounts.selectedDocumentIsNotAvailable'));
-      const isTicked = selection?.some(ticked => ticked.documentNo === documentNo);
+    tick(document: StatementDocument) {
+      const uri = document.url;
+      const id = billId(document);
+      if (!uri?.trim() || !id) return alert(t('statementOfAccounts.selectedDocumentIsNotAvailable'));
+      const isTicked = selection?.some(ticked => ticked.id === id);
       setSelection(
-        isTicked
-          ? selection?.filter(ticked => ticked.documentNo !== documentNo)
-          : [...(selection ?? []), { documentNo, uri: url }],
+        isTicked ? selection?.filter(ticked => ticked.id !== id) : [...(selection ?? []), { id, uri }],
       );
     },
     chooseDownload(option: string, fullStatement?: string) {

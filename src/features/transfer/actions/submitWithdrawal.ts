@@ -4,7 +4,13 @@ import { getSchoolId } from '../../../core/storage';
 import type { Thunk } from '../../../core/types';
 import { t } from '../../../i18n/t';
 import type { AttachedFile } from '../../../kit/upload/attachedFile';
-import { CDA_STATEMENT, documentTypeOf, isFiled, SIBLING_CERTIFICATE } from '../../fees/accounts';
+import {
+  CDA_STATEMENT,
+  documentTypeOf,
+  isFiled,
+  isSameNumber,
+  SIBLING_CERTIFICATE,
+} from '../../fees/accounts';
 import {
   getCdaAccountStatementUploadURL,
   getCdaAccountStatementUploadURLV2,
@@ -38,8 +44,14 @@ interface Paper {
 export interface Progress {
   /** The files that are stored, by their place on the phone. */
   stored: Record<string, UploadInfo>;
-  /** What is still to be filed with the new account of this number; those in `before` are others. */
-  unfiled?: { number: string; before: (number | undefined)[]; papers: Paper[] };
+  /** What is still to be filed with the new account. */
+  unfiled?: {
+    papers: Paper[];
+    /** The accounts that were made. Without an answer it is the one of this number that isn't in `before`. */
+    made?: (number | undefined)[];
+    number: string;
+    before: (number | undefined)[];
+  };
 }
 
 export const hasUnfiled = ({ unfiled }: Progress): boolean => !!unfiled?.papers.length;
@@ -103,7 +115,7 @@ const giveAccounts =
       const held = accountInUse(before, isCda);
       if (!held || !forms[kind]) continue;
       const { number } = entries[kind];
-      if (number && number !== held.payerAccountNumber) {
+      if (number && !isSameNumber(number, held.payerAccountNumber)) {
         dispatch(showErrorMessage(true, t('transferAndWithdraw.otherAccountGiven')));
         return false;
       }
@@ -120,7 +132,9 @@ const giveAccounts =
     }
     if (!Object.keys(accounts).length) return true;
     if (!(await all(papers.map(paper => dispatch(store(child, paper, progress)))))) return false;
-    return !!(await dispatch(createBankAccount(draft.ID, accounts, before)));
+    const done = await dispatch(createBankAccount(draft.ID, accounts, before));
+    if (missing.cda && progress.unfiled) progress.unfiled.made = done?.bankAccounts?.map(({ ID }) => ID);
+    return !!done;
   };
 
 /** Records the stored files with the account that they tell of. */
@@ -133,8 +147,9 @@ const filePapers =
       accounts.findLast(
         ({ BankAccount }) =>
           BankAccount?.isCda &&
-          BankAccount.payerAccountNumber === unfiled.number &&
-          !unfiled.before.includes(BankAccount.ID),
+          (unfiled.made?.includes(BankAccount.ID) ??
+            (isSameNumber(BankAccount.payerAccountNumber, unfiled.number) &&
+              !unfiled.before.includes(BankAccount.ID))),
       )?.BankAccount;
     const accounts = await dispatch(fetchBankAccountInfoByChild(child));
     const account = newAccount(accounts);

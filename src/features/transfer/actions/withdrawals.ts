@@ -3,6 +3,7 @@ import { MODULE_NAME } from '../../../core/constants/app';
 import type { HandledResponse } from '../../../core/response';
 import type { ConfigCode, Listed, Thunk } from '../../../core/types';
 import { startRequest } from '../../../state/requests';
+import { isSameNumber } from '../../fees/accounts';
 import { askForBanks, BANK_ORDER } from '../../fees/actions/bankAccounts';
 import {
   gqlbankAccountInfoByIDChild,
@@ -148,7 +149,9 @@ export const createBankAccount =
     const wanted: BankAccountCreate[] = Object.values(accounts);
     const isMade = ({ ID, isCda, payerAccountNumber }: RefundAccount) =>
       !before?.some(({ BankAccount }) => BankAccount?.ID === ID) &&
-      wanted.some(each => each.isCda === !!isCda && each.payerAccountNumber === payerAccountNumber);
+      wanted.some(
+        each => each.isCda === !!isCda && isSameNumber(each.payerAccountNumber, payerAccountNumber),
+      );
     const { done } = await sendChange<RefundAccounts>(dispatch, {
       name: 'createBankAccount',
       module,
