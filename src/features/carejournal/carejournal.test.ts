@@ -115,7 +115,7 @@ test('only an entry by a parent, of today and for this child, takes the place of
 });
 
 describe('what the staff write today', () => {
-  const day = { isAfterCheckOut: true, isToday: true, isTodayPicked: false, isChildDismissed: false };
+  const day = { isAfterCheckOut: true, isToday: true, isChildDismissed: false };
   const group = { data: [entry('', { fk_staff_user: 5 }), entry('', { fk_parent_user: 6 })] };
   const notes = {
     notes: {
@@ -131,15 +131,9 @@ describe('what the staff write today', () => {
   test.each([
     ['waits for the check-out', {}, 1, 1, 2],
     ['shows after the check-out', { isChildDismissed: true }, 2, 2, 3],
-    [
-      'waits when today was picked, its requests do not',
-      { isChildDismissed: true, isTodayPicked: true },
-      1,
-      2,
-      3,
-    ],
     ['shows at once when the school publishes at once', { isAfterCheckOut: false }, 2, 2, 3],
-    ['is no news on a past day, but its requests wait', { isAfterCheckOut: false, isToday: false }, 2, 1, 2],
+    ['is no news on a past day, but its requests wait', { isToday: false }, 2, 1, 2],
+    ['shows beside a past day as well', { isAfterCheckOut: false, isToday: false }, 2, 2, 3],
   ])('%s', (_, change, entries, requests, count) => {
     const now = { ...day, ...change };
     expect(filterCJData(group, now)).toHaveLength(entries);

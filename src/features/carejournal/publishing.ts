@@ -7,8 +7,6 @@ export interface Publishing {
   /** The school publishes a day once the child has gone home. */
   isAfterCheckOut: boolean;
   isToday: boolean;
-  /** Today was chosen in the date picker. */
-  isTodayPicked: boolean;
   /** The child has gone home today. */
   isChildDismissed: boolean;
 }
@@ -19,19 +17,21 @@ export const checkIfChildIsDismissed = (records: CheckInOut[]) =>
       type_string === AppConstants.CHECK_OUT && status_string === AppConstants.VERIFIED,
   );
 
+const isTodayHeldBack = (day: Publishing) => day.isAfterCheckOut && !day.isChildDismissed;
+
 /** What parents may see of a group: at least what they have written themselves. */
 export function filterCJData(group: ActivityGroup = {}, day: Publishing) {
-  const isHeldBack = day.isAfterCheckOut && day.isToday && (!day.isChildDismissed || day.isTodayPicked);
   const entries = group.data ?? [];
-  return isHeldBack ? entries.filter(({ fk_parent_user }) => fk_parent_user) : entries;
+  return day.isToday && isTodayHeldBack(day)
+    ? entries.filter(({ fk_parent_user }) => fk_parent_user)
+    : entries;
 }
 
-/** The teachers' requests that parents may see, and how many of them are still to be read. */
+/** The teachers' requests that parents may see, whichever day is shown, and how many of them are still to be read. */
 export function requestsToShow({ notes, ...counts }: ParentNotes, day: Publishing) {
   const { data } = notes ?? {};
   const open = counts.unacknowledged_data?.unack_note_count ?? 0;
-  const isHeldBack = !day.isChildDismissed && (day.isAfterCheckOut || !day.isToday);
-  if (!data?.length || !isHeldBack) return { requests: data, ackCount: open };
+  if (!data?.length || !isTodayHeldBack(day)) return { requests: data, ackCount: open };
   return {
     requests: data.filter(({ created_at }) => !readDate(created_at).isSame(now(), 'day')),
     ackCount: Math.max(open - (counts.today_unack_count ?? 0), 0),

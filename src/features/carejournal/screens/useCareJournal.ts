@@ -88,7 +88,6 @@ export function useCareJournal() {
     const day = readDate(params.date, 'YYYYMMDD');
     return (day.isValid() ? day : now()).format(DATE_MONTH_FORMAT);
   });
-  const [isTodayPicked, setTodayPicked] = useState(false);
   /** Whether a child has gone home on a day, as far as that is known. */
   const [dismissals, setDismissals] = useState<Record<string, boolean | undefined>>({});
 
@@ -102,7 +101,6 @@ export function useCareJournal() {
   const publishing: Publishing = {
     isAfterCheckOut: treatment === 'on',
     isToday,
-    isTodayPicked,
     isChildDismissed: !!isDismissed,
   };
 
@@ -124,7 +122,8 @@ export function useCareJournal() {
       void dispatch(fetchAllTags(query.child_list[0]));
       const [found] = await Promise.all([
         dispatch(fetchAllCareJournal(query)),
-        isToday && askWhetherDismissed(query.child_list[0]),
+        // Today's requests stand beside every day.
+        askWhetherDismissed(query.child_list[0]),
       ]);
       if (found && !found.success) tellNotApplicable();
       return found?.success ? found : undefined;
@@ -144,10 +143,9 @@ export function useCareJournal() {
     );
   }
 
-  function show(next: string, isPicked = false) {
+  function show(next: string) {
     if (next === date) return;
     setDate(next);
-    setTodayPicked(isPicked && next === today);
     logClick('calendar_date_change', 'CalendarDateChange', SCREEN, next);
   }
   const step = (days: number) =>
@@ -161,7 +159,7 @@ export function useCareJournal() {
     isToday,
     tabIndex,
     handleTabChange: setTabIndex,
-    onDateChange: (picked: string) => show(picked, true),
+    onDateChange: show,
     onPreviousDate: () => step(-1),
     onNextDate: () => step(1),
     publishing,
@@ -173,7 +171,7 @@ export function useCareJournal() {
       ...requests,
       ...requestsToShow(requests.notes, publishing),
       // Once the child has gone home, there may be more to show.
-      reload: () => Promise.all([requests.reload(), isToday && child && askWhetherDismissed(child)]),
+      reload: () => Promise.all([requests.reload(), child && askWhetherDismissed(child)]),
     },
     isAllRecorded: recorded.every(({ group }) =>
       checkIfActivityAlreadyCreatedByParent(activities[group], child),
