@@ -48,8 +48,12 @@ for (const [form, treatment] of forms) {
     await openFromMenu(page, 'Photos');
     for (const name of ['Photo Albums', 'Recent Photos']) await expect(page.getByText(name)).toBeVisible();
     await page.getByRole('tab', { name: 'Event' }).click();
+    const tile = await page.getByRole('button', { name: /Sports day/ }).innerText();
+    const [day] = /\d\d \w{3} \d{4}/.exec(tile) ?? [];
+    expect(/\d+ Photos/.exec(tile)?.[0] ?? 'unknown').toMatch(/^12 Photos|unknown$/);
     await press(page, /Sports day/);
     await expect(shown(page, '12 Photos')).toBeVisible();
+    await expect(shown(page, day!)).toBeVisible();
     const files = filesOf(page);
     await press(page, 'Photo 3');
     await expect(page.getByText('3 / 12')).toBeVisible();

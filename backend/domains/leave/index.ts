@@ -85,7 +85,7 @@ const leaveOf = ({ data }: Caller, leave: Leave) => ({
   updatedAt: leave.createdAt,
 });
 
-/** A month's leaves of the caller's children; one that goes on from or into another month keeps its own days. */
+/** A month's leaves of the caller's children, each with the part of it that lies in the month. */
 function findLeaves(_: unknown, { leaveFilter }: any, caller: Caller) {
   const month = String(leaveFilter?.monthFilter ?? '').slice(0, 7);
   const mine = childrenOf(caller).map(({ ID }) => ID);
@@ -96,8 +96,14 @@ function findLeaves(_: unknown, { leaveFilter }: any, caller: Caller) {
       from.slice(0, 7) <= month &&
       to.slice(0, 7) >= month,
   );
+  const [year, number] = month.split('-').map(Number);
+  const last = dayText(new Date(year, number, 0));
   return listOf(
-    found.map(leave => ({ leave: leaveOf(caller, leave), start: startOf(leave.from), end: endOf(leave.to) })),
+    found.map(leave => ({
+      leave: leaveOf(caller, leave),
+      start: startOf(leave.from < month ? `${month}-01` : leave.from),
+      end: endOf(leave.to > last ? last : leave.to),
+    })),
   );
 }
 

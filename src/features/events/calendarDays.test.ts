@@ -17,6 +17,12 @@ test('a day lists all that begins in it: leaves, holidays, events', () => {
   expect(idsOf(days)).toEqual({ '2024-03-04': [], '2024-03-05': [1, 2, 3, 4] });
 });
 
+test('a leave over the end of a month stands under its first day, with its own dates', () => {
+  const [from, to] = ['2024-02-28 00:00:00', '2024-03-04 23:59:00'];
+  const cut = { leave: { ID: 1, from, to }, start: '2024-03-01 00:00:00', end: to };
+  expect(leavesByDay([cut])).toMatchObject({ '2024-02-28': [{ eventStartDate: from, eventEndDate: to }] });
+});
+
 test("a month's reply replaces that month, and of others only what it brings", () => {
   const held = leavesByDay([
     leave(1, '2024-02-28 00:00:00'),

@@ -48,18 +48,18 @@ export const eventsByDay = (events: CalendarEvent[]): DayMap =>
     }),
   );
 
-/** So does a leave. */
+/** So does a leave. `start` and `end` are only what of it lies in the month asked for. */
 export const leavesByDay = (leaves: ChildLeave[]): DayMap =>
   byDay(
     leaves,
     ({ leave }) => leave?.from,
-    ({ leave, start, end }) => ({
+    ({ leave }) => ({
       eventType: 'leave',
       id: leave?.ID,
       name: leave?.leaveType?.description,
       description: leave?.leaveType?.description,
-      eventStartDate: start,
-      eventEndDate: end,
+      eventStartDate: leave?.from,
+      eventEndDate: leave?.to,
       remark: leave?.remark,
       child: leave?.child,
     }),

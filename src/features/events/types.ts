@@ -30,6 +30,8 @@ export type EventRecord = { ID: number } & Known<{
   parentConsentRequired: boolean;
   termsAndConditions: string;
   eventPhotos: Listed<EventPhoto> | null;
+  /** There may be more photos than `eventPhotos` counts: the service told only some. */
+  hasMorePhotos: boolean;
   eventRsvps: Listed<
     Known<{ ID: number; fkEvent: number; status: string | null; child: { ID: number } }>
   > | null;

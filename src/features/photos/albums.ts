@@ -10,7 +10,7 @@ export interface PhotoAlbum {
   ID: number;
   title?: string;
   createdAt?: string;
-  /** Of all its photos; `imageList` holds those that have been fetched, in full size. */
+  /** Of all its photos, 0 when nobody knows; `imageList` holds those that have been fetched, in full size. */
   albumCount: number;
   coverImage: string;
   imageList: SignedFile[];
@@ -52,13 +52,13 @@ export const activityAlbums = (posts: ClassActivity[], service: MediaService): P
 export const eventAlbums = (events: EventRecord[], service: MediaService): PhotoAlbum[] =>
   eachOnce(events)
     .filter(({ eventPhotos }) => !!eventPhotos?.totalCount)
-    .map(({ ID, title, from, eventPhotos }) => {
+    .map(({ ID, title, from, eventPhotos, hasMorePhotos }) => {
       const photos = eventPhotos?.data ?? [];
       return {
         ID,
         title,
         createdAt: from,
-        albumCount: eventPhotos?.totalCount ?? 0,
+        albumCount: (!hasMorePhotos && eventPhotos?.totalCount) || 0,
         coverImage: getAlbumPhotoUrl(service, { key: photos[0]?.eventPhotoPreSignedURL }),
         imageList: photos.map(photo => ({
           address: getAlbumPhotoUrl(service, { key: photo.eventPhotoPreSignedURL, isSource: true }),

@@ -1,8 +1,9 @@
 import { FeatureFlagSdk } from '../../../core/flags';
+import type { ServiceClient } from '../../../core/service';
 import { setAuthToken } from '../../../core/storage';
 import { store } from '../../../state/store';
 import { takesReplies } from '../eventTimes';
-import { getEvent } from './events';
+import { askRsvps, getEvent } from './events';
 
 test.each([
   ['on', { rsvpDeadline: null }, false],
@@ -20,4 +21,13 @@ test.each([
   }) as typeof fetch;
   const record = await store.dispatch(getEvent({ event: 7, child: 1 }));
   expect(record && takesReplies(record)).toBe(isOpen);
+});
+
+test("the service is asked for replies until the child's are found, and not for those of the whole school", async () => {
+  const reply = (fk_event: number, fk_child: number) => ({ event_rsvp: { id: 1, fk_event, fk_child } });
+  const pages = [[reply(1, 8), reply(1, 2)], [reply(2, 2), reply(2, 9)], [reply(1, 7)]];
+  const get = jest.fn(async (page: string) => ({ data: { totalCount: 60, data: pages[Number(page) - 1] } }));
+  const client = { get } as unknown as ServiceClient;
+  expect(await askRsvps(client, String, [1, 2], 2)).toEqual([reply(1, 2), reply(2, 2)]);
+  expect(get).toHaveBeenCalledTimes(2);
 });

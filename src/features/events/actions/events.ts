@@ -17,7 +17,7 @@ import {
 } from '../serviceReplies';
 import { eventLoaded, eventsLoaded, eventsWithPhotosLoaded, upcomingEventsLoaded } from '../slices';
 import type { ChildAtEvent, EventRecord, EventsRequest, EventsWithPhotosRequest } from '../types';
-import { askAllPages, askPage } from './serviceLists';
+import { askAllPages, askPage, askPagesUntil } from './serviceLists';
 
 const { EVENT } = MS_PHASE_2D_CLASS_OPERATIONS_ENDPOINTS;
 
@@ -36,19 +36,37 @@ const pagination = ({ page = 1, perPage = PER_PAGE }: EventsRequest['pageParams'
   sort: [SORT],
 });
 
-/** Without a child, everybody's. */
-const ofChild = (rsvps: ServiceRsvp[], child?: number) =>
-  rsvps.filter(({ event_rsvp }) => !child || event_rsvp?.fk_child === child);
+/**
+ * A child's replies to events, or without a child everybody's. The service also answers those of other children, and
+ * isn't asked on once the child's are found.
+ */
+export async function askRsvps(
+  client: ServiceClient,
+  pathOf: (page: number) => string,
+  events: number[],
+  child?: number,
+): Promise<ServiceRsvp[]> {
+  if (!child) return askAllPages(client, pathOf);
+  const own = (rsvps: ServiceRsvp[]) => rsvps.filter(({ event_rsvp }) => event_rsvp?.fk_child === child);
+  const { entries } = await askPagesUntil<ServiceRsvp>(client, pathOf, rsvps => {
+    const answered = own(rsvps).map(({ event_rsvp }) => event_rsvp?.fk_event);
+    return events.every(id => answered.includes(id));
+  });
+  return own(entries);
+}
 
 /** The events with the child's replies. Without an answer about these the events stand all the same. */
 async function withRsvps(client: ServiceClient, events: ServiceEvent[], child?: number) {
   const eventIds = events.map(({ id }) => id);
   if (!eventIds.length) return [];
   try {
-    const rsvps = await askAllPages<ServiceRsvp>(client, page =>
-      EVENT.GET_EVENT_RSVPS_BY_EVENT_ID({ eventIds, ...(page > 1 && { page }) }),
+    const rsvps = await askRsvps(
+      client,
+      page => EVENT.GET_EVENT_RSVPS_BY_EVENT_ID({ eventIds, ...(page > 1 && { page }) }),
+      events.filter(event => event.parent_consent_required).map(({ id }) => id),
+      child,
     );
-    return transformEvents(events, { rsvps: ofChild(rsvps, child) });
+    return transformEvents(events, { rsvps });
   } catch (e) {
     const extraData = extraWithEnv({ reqParams: { eventIds } });
     ShowErrorWithLog({ e, extraData, module: ofEvents.module }, { functionName: 'msFetchEventsRsvp' });
@@ -160,15 +178,16 @@ const photosPath = (eventIds: number[], page: number) =>
 
 /** Photos of the events, by their place in the event, until there is one of each. */
 async function somePhotosOf(client: ServiceClient, eventIds: number[], from = 1) {
-  const photos: ServicePhoto[] = [];
-  const without = new Set<unknown>(eventIds);
-  for (let page = from; without.size; page++) {
-    const { totalCount, data } = await askPage<ServicePhoto>(client, photosPath(eventIds, page));
-    photos.push(...data);
-    for (const { fk_event } of data) without.delete(fk_event);
-    if (!data.length || photos.length >= totalCount) break;
-  }
-  return photos;
+  if (!eventIds.length) return { entries: [], isWhole: true };
+  return askPagesUntil<ServicePhoto>(
+    client,
+    page => photosPath(eventIds, page),
+    photos => {
+      const shown = new Set(photos.map(({ fk_event }) => fk_event));
+      return eventIds.every(id => shown.has(id));
+    },
+    from,
+  );
 }
 
 async function msFetchAllEventsHavePhoto({
@@ -201,11 +220,13 @@ async function msFetchAllEventsHavePhoto({
   const query = { page, perPage, sort: SORT, category: 'have_photos', childId, classIds };
   const { totalCount, data } = await askPage<ServiceEvent>(client, EVENT.GET_EVENTS(query));
   const ids = data.map(({ id }) => id);
-  const photos =
-    hasAllPhotos && ids.length
-      ? await askAllPages<ServicePhoto>(client, photoPage => photosPath(ids, photoPage))
-      : await somePhotosOf(client, ids, imageFilter?.page);
-  return { totalCount, data: transformEvents(data, { photos }) };
+  if (hasAllPhotos && ids.length) {
+    const photos = await askAllPages<ServicePhoto>(client, photoPage => photosPath(ids, photoPage));
+    return { totalCount, data: transformEvents(data, { photos }) };
+  }
+  const { entries: photos, isWhole } = await somePhotosOf(client, ids, imageFilter?.page);
+  const events = transformEvents(data, { photos });
+  return { totalCount, data: isWhole ? events : events.map(event => ({ ...event, hasMorePhotos: true })) };
 }
 
 /** One page of a child's events that have photos, or with an `eventID` that event alone. */
@@ -270,9 +291,9 @@ export const getEvent =
         const [found, photos, rsvps] = await Promise.all([
           client.get<ServiceEvent>(EVENT.GET_EVENT_BY_ID(event)),
           client.get<Listed<ServicePhoto>>(EVENT.GET_EVENT_PHOTOS(event)),
-          askAllPages<ServiceRsvp>(client, page => EVENT.GET_EVENT_RSVPS(event, page)),
+          askRsvps(client, page => EVENT.GET_EVENT_RSVPS(event, page), [event], child),
         ]);
-        return transformEventByIdResponse(found.data, photos.data, ofChild(rsvps, child));
+        return transformEventByIdResponse(found.data, photos.data, rsvps);
       },
     });
     if (record?.ID !== event) return undefined;

@@ -15,11 +15,11 @@ import {
   gqlRemoveRsvpGuest,
 } from '../documents';
 import { classOpsService, MS_PHASE_2D_CLASS_OPERATIONS_ENDPOINTS, ofEvents } from '../endpoints';
-import { transformRsvp, type ServiceRsvp } from '../serviceReplies';
+import { transformRsvp } from '../serviceReplies';
 import { invitationLoaded } from '../slices';
 import type { ChildAtEvent, EventRsvp, Invitation, NewGuest } from '../types';
+import { askRsvps } from './events';
 import { askConfigCategory } from './findAllConfigCategory';
-import { askAllPages } from './serviceLists';
 
 const { EVENT } = MS_PHASE_2D_CLASS_OPERATIONS_ENDPOINTS;
 const { ATTENDING, NOT_ATTENDING, EVENT_GUEST_RELATION } = AppConstants;
@@ -48,8 +48,7 @@ export const getEventRsvpChildList =
       },
       async ms() {
         const client = classOpsService();
-        const all = await askAllPages<ServiceRsvp>(client, page => EVENT.GET_EVENT_RSVPS(event, page));
-        const own = all.filter(({ event_rsvp }) => !child || event_rsvp?.fk_child === child);
+        const own = await askRsvps(client, page => EVENT.GET_EVENT_RSVPS(event, page), [event], child);
         const childIds = child ? [child] : [...new Set(own.flatMap(rsvp => rsvp.event_rsvp?.fk_child ?? []))];
         const { GET_CHILD_BY_CHILD_ID_LIST } = CHILD_SERVICE_ENDPOINT;
         const { data } = await childReqBase().post(GET_CHILD_BY_CHILD_ID_LIST, { childIds });

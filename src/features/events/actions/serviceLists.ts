@@ -11,6 +11,22 @@ export async function askPage<Entry>(client: ServiceClient, path: string): Promi
   return { totalCount: reply.data?.totalCount ?? 0, data: retrieveListOrObject(reply) };
 }
 
+/** Page after page until it is enough, or the whole list. */
+export async function askPagesUntil<Entry>(
+  client: ServiceClient,
+  pathOf: (page: number) => string,
+  isEnough: (entries: Entry[]) => boolean,
+  from = 1,
+) {
+  const entries: Entry[] = [];
+  for (let page = from; ; page++) {
+    const { totalCount, data } = await askPage<Entry>(client, pathOf(page));
+    entries.push(...data);
+    const isWhole = entries.length >= totalCount;
+    if (isWhole || !data.length || isEnough(entries)) return { entries, isWhole };
+  }
+}
+
 /** The whole list, however many pages it takes: the first one says how many entries there are. */
 export async function askAllPages<Entry>(
   client: ServiceClient,

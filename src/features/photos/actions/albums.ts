@@ -69,10 +69,10 @@ const askAlbumPage =
       const request = { childId: owner.child, eventID: owner.event, imageFilter };
       const events = await dispatch(askEventsWithPhotos(request));
       if (!events) return undefined;
-      const { title, createdAt, eventPhotos } = events.data?.[0] ?? {};
+      const { title, from, eventPhotos } = events.data?.[0] ?? {};
       const photos = eventPhotos?.data ?? [];
       const data = photos.map((photo): AlbumPhoto => ({ ...photo, imagePath: photo.fileKey }));
-      return { title, createdAt, totalCount: eventPhotos?.totalCount, data };
+      return { title, createdAt: from, totalCount: eventPhotos?.totalCount, data };
     }
     const request = { ...ofPosts(owner.child), classActivityId: owner.activity, imageFilter };
     const posts = await dispatch(askClassActivityImages(request));
