@@ -213,6 +213,30 @@ test('announcements of both backends are one list, and belong to one child', asy
   await expect(page.getByText('You do not have any announcements.')).toHaveCount(0);
 });
 
+test('announcements stay when their service fails once, and are asked for again', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const retry = page.getByRole('button', { name: 'There is an error. Please try again.' });
+  await signIn();
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+  await tab(page, 'Messages').click();
+  await expect(entry(page, 'Lantern walk')).toBeVisible();
+  await tab(page, 'Notifications').click();
+  await backend.control('faults', { match: '/broadcast/v1/child/1', status: 500 });
+  const { broadcasts } = await backend.control('data');
+  const [ID, first] = Object.entries<any>(broadcasts).find(([, { subject }]) => subject === 'Flu season')!;
+  await backend.control('data', { broadcasts: { [ID]: { ...first, subject: 'Flu is over' } } }, 'PATCH');
+  await tab(page, 'Messages').click();
+  await expect(retry).toBeVisible();
+  for (const subject of ['Lantern walk', 'Flu season', 'Nap time'])
+    await expect(entry(page, subject)).toBeVisible();
+  await retry.click();
+  await expect(entry(page, 'Flu is over')).toBeVisible();
+  await expect(retry).toBeHidden();
+});
+
 test('the links of an announcement lead where they say', async ({ page, signIn, backend, atRest }) => {
   const address = `https://farm.example/${'visit'.repeat(20)}`;
   const link = (to: string, text: string) => `<p><a href="${to}">${text}</a></p>`;

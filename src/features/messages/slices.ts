@@ -13,6 +13,8 @@ export const messagesLoaded = action<{
   next?: NextPage;
   /** The page starts the list anew; otherwise it follows what is there. */
   reset?: boolean;
+  /** One of the two didn't answer: the list may lack some of its news. */
+  isPartial?: boolean;
 }>('LIST_MESSAGE', 'messages');
 /** Brings the whole list. */
 export const broadcastsMarked = action<{ value: BroadcastRecord[] }>('MARK_BROADCAST_AS_READ');
@@ -25,12 +27,13 @@ const join = (held: BroadcastRecord[], more: BroadcastRecord[]) =>
   firstOfEach([...held, ...more], ({ ID }) => ID);
 
 export const messageSlices = {
-  messages: slice<List<BroadcastRecord> & { next?: NextPage }>({
+  messages: slice<List<BroadcastRecord> & { next?: NextPage; isPartial?: boolean }>({
     initial: {},
     on: [
-      on(messagesLoaded, (held, { value, next, reset, request }) => ({
+      on(messagesLoaded, (held, { value, next, reset, isPartial, request }) => ({
         ...withPage(held, { entries: value, page: reset ? 1 : 2, request }, join),
         next,
+        isPartial,
       })),
       on(broadcastsMarked, (held, { value }) => ({ ...held, data: value })),
     ],

@@ -95,7 +95,8 @@ export const getBroadcastingMs = (
 
 /**
  * Fetches a page of a child's broadcasts into the store: the service's, then the backend's, as if they were one list.
- * Resolves to nothing when nothing could be had; the store then stays as it was. The list ends with an empty answer.
+ * Resolves to nothing when nothing could be had; the store then stays as it was. When one of the two doesn't answer for
+ * the first page, what is held of it stays. The list ends with an empty answer.
  */
 export const getMessages =
   (child: number, page: number): Thunk<Promise<object | undefined>> =>
@@ -103,16 +104,19 @@ export const getMessages =
     const request = startRequest('messages', { child }, page);
     const asSeen = marks.asSeen();
     const isFirst = page === 1;
-    let next: NextPage = { of: 'service', page: 1 };
-    if (!isFirst) next = getState().messages.next ?? next;
+    let next: NextPage = (!isFirst && getState().messages.next) || { of: 'service', page: 1 };
     if (await checkMsDisabled()) next = { of: 'backend', page: next.of === 'backend' ? next.page : 1 };
+    const held = (isOfService: boolean) =>
+      isFirst ? (getState().messages.data ?? []).filter(({ ID }) => isObjectId(ID) === isOfService) : [];
 
     const value: BroadcastRecord[] = [];
-    let isMissing = false;
+    let isPartial = false;
     if (next.of === 'service') {
       const entries = await askServiceList({ perPage, IDChild: child }, next.page);
-      isMissing = !entries;
-      value.push(...filterBroadcasts(entries));
+      // The backend's come after all of the service's.
+      if (!entries && !isFirst) return undefined;
+      isPartial = !entries;
+      value.push(...(entries ? filterBroadcasts(entries) : held(true)));
       // A page that isn't full is the last one.
       next =
         (entries?.length ?? 0) < perPage
@@ -121,12 +125,13 @@ export const getMessages =
     }
     if (next.of === 'backend') {
       const entries = await askBackend(dispatch, { page: next.page, perPage, IDChild: child });
-      value.push(...(entries ?? []));
+      value.push(...(entries ?? held(false)));
       if (entries) next = { of: 'backend', page: next.page + 1 };
-      else isMissing = true;
+      else isPartial = true;
     }
-    if (isMissing && !value.length) return undefined;
-    dispatch(messagesLoaded({ value: asSeen(value), next, reset: isFirst, request }));
+    if (isPartial && !value.length) return undefined;
+    const reply = { value: asSeen(value), next, reset: isFirst, isPartial: isFirst && isPartial, request };
+    dispatch(messagesLoaded(reply));
     return next.of === 'backend' ? value : {};
   };
 

@@ -23,5 +23,9 @@ export function useMessages() {
     if (data?.notificationType === 'Broadcast') void messages.reload();
   });
   useEffect(() => (isFocused ? onPush(message => hear(message)) : undefined), [isFocused]);
-  return messages;
+  return {
+    ...messages,
+    ...(held.isPartial &&
+      messages.nextPage !== 'loading' && { nextPage: 'failed' as const, loadMore: messages.reload }),
+  };
 }
