@@ -27,7 +27,6 @@ const expired = { error: true, code: 400302, message: 'The token has expired' };
 function chatServer() {
   const sent: string[] = [];
   const entered: string[] = [];
-  let refused = 0;
   const tokens = new Set(['first']);
   const http = createServer((request, reply) => {
     const answer = request.url!.includes('session_key')
@@ -51,7 +50,6 @@ function chatServer() {
       const [, code, text] = /^(\w{4})(.*)/.exec(String(raw))!;
       const body = JSON.parse(text);
       if (code === 'PING') say(socket, 'PONG', {});
-      if (code === 'LOGI') refused++;
       if (code === 'LOGI') say(socket, 'LOGI', { ...expired, req_id: body.req_id });
       if (code === 'MESG') {
         sent.push(body.message);
@@ -63,9 +61,6 @@ function chatServer() {
     sent,
     entered,
     tokens,
-    get refused() {
-      return refused;
-    },
     start: (at = 0) =>
       new Promise<number>(resolve =>
         http.listen(at, '127.0.0.1', () => resolve((http.address() as AddressInfo).port)),
@@ -84,6 +79,7 @@ function chatServer() {
 
 const server = chatServer();
 let port: number;
+let attempts = 0;
 
 beforeAll(async () => {
   port = await server.start();
@@ -92,6 +88,7 @@ beforeAll(async () => {
   globalThis.WebSocket = class extends Socket {
     constructor(url: string, protocol: string) {
       super(local(url), protocol);
+      attempts++;
     }
   } as never;
   // Whoever waits for long doesn't wait here.
@@ -109,7 +106,7 @@ afterAll(() => {
 
 test('an open chat outlives a long time without network, and a token that could not be renewed', async () => {
   let next = '';
-  const renewToken = async () => next;
+  const renewToken = jest.fn(async () => next);
   const service = await connectSendbird('APP', { id: 'me', nickname: 'Mei Tan', token: 'first', renewToken });
   let state: RoomState | undefined;
   const room = await service.open('c1', [''], shown => (state = shown));
@@ -118,7 +115,8 @@ test('an open chat outlives a long time without network, and a token that could 
 
   server.break();
   tellNetwork(false);
-  await pause(2500);
+  await waitFor(() => expect(attempts).toBe(3), patient);
+  await pause(1500);
   await expect(room.send({ text: 'Two' })).rejects.toThrow();
   expect(statuses()).toContain('Two failed');
   await server.start(port);
@@ -131,7 +129,7 @@ test('an open chat outlives a long time without network, and a token that could 
   expect(server.sent).toEqual(['One', 'Two']);
 
   server.expire();
-  await waitFor(() => expect(server.refused).toBe(1), patient);
+  await waitFor(() => expect(renewToken).toHaveBeenCalled(), patient);
   next = 'second';
   server.tokens.add(next);
   await waitFor(() => expect(server.entered.at(-1)).toBe('second'), patient);
