@@ -83,7 +83,7 @@ test('a long post opens and closes; a short one shows what the teacher makes of 
   expect(await page.title()).not.toBe('hacked');
 });
 
-test('the filter refuses a range that ends before it begins, and forgets what was not applied', async ({
+test('the filter refuses a range that ends before it begins, and forgets what was not applied; the same once more asks anew', async ({
   page,
   signIn,
   backend,
@@ -112,6 +112,9 @@ test('the filter refuses a range that ends before it begins, and forgets what wa
   await apply.click();
   await expect(page.getByRole('button', { name: 'Filters', exact: true })).toBeVisible();
   await expect.poll(async () => (await backend.requests(serviceFeed)).length).toBe(2);
+  await filters.click();
+  await apply.click();
+  await expect.poll(async () => (await backend.requests(serviceFeed)).length).toBe(3);
   const [, { body }] = await backend.requests(serviceFeed);
   const ofLearning = ['varnelle', 'child_at_work', 'child_work_sample'];
   expect(body.data_type).toEqual(['post', 'album', ...ofLearning, ...ofLearning]);

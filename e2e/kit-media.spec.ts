@@ -111,6 +111,9 @@ test('the in-app browser follows its page, and opens web addresses only', async 
   const inside = page.frameLocator('iframe');
   await expect(address).toHaveValue(/\/chat/);
   await expect(page.getByRole('button', { name: 'Back' })).toBeDisabled();
+  // A page left before all of it has come is no step to go back to.
+  await expect(inside.getByRole('heading', { name: 'How can we help?' })).toBeVisible();
+  await expect.poll(() => inside.locator(':root').evaluate(() => document.readyState)).toBe('complete');
 
   await address.fill(new URL('/enrichment', page.url()).href);
   await expect(inside.getByRole('heading', { name: 'Programmes' })).toBeVisible();

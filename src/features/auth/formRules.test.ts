@@ -6,6 +6,7 @@ test.each([
   ['parent', 'common.emailInvalid'],
   ['parent@example', 'common.emailInvalid'],
   ['a b@example.com', 'common.emailInvalid'],
+  ['parent@example..com', 'common.emailInvalid'],
   [' parent@example.com ', undefined],
   ['mei.tan+app@mail.example.com', undefined],
 ])('the e-mail address "%s": %s', (email, problem) => {

@@ -4,7 +4,7 @@ type Problem = string | undefined;
 export function emailProblem(email: string): Problem {
   const address = email.trim();
   if (!address) return 'common.emailRequired';
-  return /^[^\s@]+@[^\s@]+\.[^\s@.]+$/.test(address) ? undefined : 'common.emailInvalid';
+  return /^(?!.*\.\.)[^\s@]+@[^\s@]+\.[^\s@.]+$/.test(address) ? undefined : 'common.emailInvalid';
 }
 
 const GOOD_PASSWORD = /^(?=.*[a-z])(?=.*[A-Z])(?=.*\d)(?=.*[\W_])[A-Za-z\d\W_]{12,20}$/;

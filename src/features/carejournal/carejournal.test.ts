@@ -141,6 +141,10 @@ describe('what the staff write today', () => {
     expect([shown.requests?.length, shown.ackCount]).toEqual([requests, count]);
   });
 
+  test('a request that was just read is counted no more, though the figures are older', () => {
+    expect([[], [2], [2, 7]].map(read => requestsToShow(notes, day, read).ackCount)).toEqual([2, 1, 1]);
+  });
+
   test('a check-out counts once it is verified', () => {
     const records = (status_string: string) => [
       { type_string: 'check_in', status_string: 'verified' },

@@ -28,9 +28,15 @@ export function filterCJData(group: ActivityGroup = {}, day: Publishing) {
 }
 
 /** The teachers' requests that parents may see, whichever day is shown, and how many of them are still to be read. */
-export function requestsToShow({ notes, ...counts }: ParentNotes, day: Publishing) {
+export function requestsToShow(
+  { notes, ...counts }: ParentNotes,
+  day: Publishing,
+  acknowledged: number[] = [],
+) {
   const { data } = notes ?? {};
-  const open = counts.unacknowledged_data?.unack_note_count ?? 0;
+  // The teachers know of these; the figures may be older.
+  const since = data?.filter(({ id, fk_ack_user }) => !fk_ack_user && acknowledged.includes(id)) ?? [];
+  const open = Math.max((counts.unacknowledged_data?.unack_note_count ?? 0) - since.length, 0);
   if (!data?.length || !isTodayHeldBack(day)) return { requests: data, ackCount: open };
   return {
     requests: data.filter(({ created_at }) => !readDate(created_at).isSame(now(), 'day')),

@@ -21,7 +21,7 @@ export interface HealthCheck {
 }
 
 /** The health checks of a month by day, the latest day first. */
-export function mapDataByDay(day: DateValue, groups: { healthChecks?: HealthCheck[] }[] = []) {
+export function mapDataByDay(day: DateValue, groups: { healthChecks?: HealthCheck[] | null }[] = []) {
   const checks = groups[0]?.healthChecks ?? [];
   const { fromDate, toDate } = getStartEndDatesOfAMonth(day);
   const days = [];

@@ -5,7 +5,7 @@ import type { ChildHealthRecord } from './types';
 const OTHERS = 'others';
 
 export const hasHealthRecord = ({ HealthCheckRecords }: ChildHealthRecord) =>
-  HealthCheckRecords.some(({ healthTypes }) => healthTypes !== OTHERS);
+  !!HealthCheckRecords?.some(({ healthTypes }) => healthTypes !== OTHERS);
 
 /** The checks that found something the school has a name for, each with those names. */
 export const shownChecks = <Check extends Pick<HealthCheck, 'healthTypes'>>(

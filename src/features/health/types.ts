@@ -10,7 +10,7 @@ export interface ChildHealthRecord {
     imageKey?: string;
     imageKeyPresignedURL?: string;
   };
-  HealthCheckRecords: (HealthCheck & { ID: number })[];
+  HealthCheckRecords: (HealthCheck & { ID: number })[] | null;
 }
 
 export interface HealthRecordQuery {

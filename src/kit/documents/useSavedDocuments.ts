@@ -64,8 +64,8 @@ export async function saveDocuments(
 }
 
 /** Saves documents, and tells for a moment what became of them. */
-export function useSavedDocuments() {
-  const [toast, show] = useBriefly<Told | undefined>(KitConstants.TOAST_TIME_OUT);
+export function useSavedDocuments(toastTime: number = KitConstants.TOAST_TIME_OUT) {
+  const [toast, show] = useBriefly<Told | undefined>(toastTime);
   return {
     toast,
     async save(files: (string | SignedFileRef)[]) {

@@ -60,7 +60,10 @@ export function ResourceSection(props: ResourceSectionProps) {
         ) : (
           title
         )}
-        <Touch label={`More for ${resourceData.title}`} onPress={event => setPlace(pressPlace(event))}>
+        <Touch
+          label={['More', resourceData.title].filter(Boolean).join(' for ')}
+          onPress={event => setPlace(pressPlace(event))}
+        >
           <Icon set="community" name="dots-horizontal" size={24} color={baseStyles.darkBlue} />
         </Touch>
       </View>

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { brand } from '../../../core/config';
 import { t } from '../../../i18n/t';
 import { StyledText } from '../../../kit/StyledText';
@@ -11,12 +11,14 @@ const KLOMaintenance = () => (
   <View style={styles.page}>
     <Blocks style={styles.left} />
     <Cones style={styles.right} />
-    <Crane height={160} />
-    <Headings
-      lines={[t('common.siteUnder'), t('common.maintenance'), CHINESE]}
-      fontFamily="DKSugaryPancake"
-    />
-    <Message />
+    <ScrollView contentContainerStyle={styles.content}>
+      <Crane height={160} />
+      <Headings
+        lines={[t('common.siteUnder'), t('common.maintenance'), CHINESE]}
+        fontFamily="DKSugaryPancake"
+      />
+      <Message />
+    </ScrollView>
   </View>
 );
 
@@ -24,12 +26,14 @@ const PVEMaintenance = () => (
   <View style={styles.page}>
     <Dots style={styles.background} />
     <Stripes style={styles.strip} />
-    <ToolBox height={160} />
-    <Headings
-      lines={[`${t('common.siteUnder')} ${t('common.maintenance')}`, CHINESE]}
-      fontFamily="Futura-Bold"
-    />
-    <Message />
+    <ScrollView contentContainerStyle={styles.content}>
+      <ToolBox height={160} />
+      <Headings
+        lines={[`${t('common.siteUnder')} ${t('common.maintenance')}`, CHINESE]}
+        fontFamily="Futura-Bold"
+      />
+      <Message />
+    </ScrollView>
   </View>
 );
 
@@ -55,13 +59,13 @@ const Message = () => (
 );
 
 const styles = StyleSheet.create({
-  page: {
-    flex: 1,
+  page: { flex: 1, backgroundColor: 'white', overflow: 'hidden' },
+  content: {
+    flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 10,
-    backgroundColor: 'white',
-    overflow: 'hidden',
+    paddingVertical: 40,
   },
   headings: { marginTop: 20 },
   heading: {

@@ -15,9 +15,9 @@ import { EntryBlock, NapBlock } from './EntryBlock';
 
 const captions: Record<Kind['group'], () => string> = {
   milkData: () => t('careJournal.pastMilkFeeds', { defaultValue: 'Past Milk Feeds:' }),
-  solidData: () => t('careJournal.pastSoldFeeds'),
-  diaperData: () => t('careJournal.pastDiaperChanges'),
-  napData: () => t('careJournal.pastNapTimes'),
+  solidData: () => t('careJournal.pastSoldFeeds', { defaultValue: 'Past Solid Feeds:' }),
+  diaperData: () => t('careJournal.pastDiaperChanges', { defaultValue: 'Past diaper changes:' }),
+  napData: () => t('careJournal.pastNapTimes', { defaultValue: 'Past Nap changes:' }),
 };
 
 /** What was done for the child on one day, by kind. */
@@ -70,7 +70,7 @@ function Group({ kind, entries, page }: GroupProps) {
         </StyledText>
       </View>
       <StyledText style={entries.length ? styles.caption : styles.pending}>
-        {entries.length ? captions[kind.group]() : t('careJournal.noDataText')}
+        {entries.length ? captions[kind.group]() : t('careJournal.noDataText', { defaultValue: 'No data' })}
       </StyledText>
       {entries.map(entry => (
         <Block key={entry.id} entry={entry} kind={kind} users={page.activities} />

@@ -70,6 +70,7 @@ function useRequests(child?: number) {
     ...list,
     notes: list.state === 'known' ? held : {},
     acknowledgeNote,
+    acknowledged,
     isAcknowledged: (id: number) => acknowledged.includes(id),
     isSending: (id: number) => sending.includes(id),
   };
@@ -169,7 +170,7 @@ export function useCareJournal() {
     reload: () => Promise.all([day.reload(), requests.reload()]),
     requests: {
       ...requests,
-      ...requestsToShow(requests.notes, publishing),
+      ...requestsToShow(requests.notes, publishing, requests.acknowledged),
       // Once the child has gone home, there may be more to show.
       reload: () => Promise.all([requests.reload(), child && askWhetherDismissed(child)]),
     },

@@ -20,8 +20,8 @@ export function EditableDetails({ identity, contact, isVerified }: EditableDetai
     <>
       {isVerified ? (
         <>
-          <Value label={t('guardian.nricNo')} text={maskedNumber(identificationNo)} />
-          <Value label={t('guardian.guardianFullName')} text={fullName} />
+          <Value isMandatory label={t('guardian.nricNo')} text={maskedNumber(identificationNo)} />
+          <Value isMandatory label={t('guardian.guardianFullName')} text={fullName} />
         </>
       ) : (
         <>

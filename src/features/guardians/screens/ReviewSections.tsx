@@ -12,11 +12,17 @@ import { LONG_DAY, relationshipText, today } from '../relations';
 import type { GuardianWizardState } from '../wizard';
 import type { StepProps } from './useWizard';
 
-export const Value = ({ label, text }: { label: string; text: string }) => (
+interface ValueProps {
+  label: string;
+  text: string;
+  isMandatory?: boolean;
+}
+
+export const Value = ({ label, text, isMandatory }: ValueProps) => (
   <View style={styles.value}>
-    <StyledTextV2 h8 style={styles.label}>
+    <StyledText style={styles.label} isMandatory={isMandatory}>
       {label}
-    </StyledTextV2>
+    </StyledText>
     <StyledTextV2 h7>{text}</StyledTextV2>
   </View>
 );
@@ -89,7 +95,7 @@ export function NewGuardianLogin({ wizard: { state, goTo } }: StepProps) {
 
 const styles = StyleSheet.create({
   value: { gap: 4 },
-  label: { color: baseStylesV2.baseColor.neutral.darkGrey },
+  label: { ...baseStylesV2.font.h8, color: baseStylesV2.baseColor.neutral.darkGrey },
   name: { textAlign: 'center', textTransform: 'capitalize' },
   heading: { flexDirection: 'row', justifyContent: 'space-between', gap: 10 },
 });

@@ -9,7 +9,7 @@ import { getCurrentSystemAnnouncement } from '../../messages/actions/announcemen
 import { loadHomeFeed } from '../actions/feed';
 import { getNewMeidaPresignedURLS } from '../actions/images';
 import { likeOrUnlikeClassActivity } from '../actions/likes';
-import { defaultFilter, feedRequestFor, ownerOf } from '../feedRequest';
+import { defaultFilter, feedRequestFor, ownerOf, type HomeFeedFilter } from '../feedRequest';
 import { hasExpired } from '../mediaUrls';
 import { mergeHomeFeedData } from '../mergeHomeFeedData';
 import type { HomeFeedList } from '../types';
@@ -23,7 +23,7 @@ export function useHomeFeed() {
   const childList: ChildRelation[] = useAppSelector(state => state.childList);
   const userId: number | undefined = useAppSelector(state => state.userDetails.data?.me?.ID);
   const held = useAppSelector(state => state.classActivity);
-  const [filterData, onSubmitFilter] = useState(defaultFilter);
+  const [filterData, setFilterData] = useState(defaultFilter);
   const [isFilterVisible, setIsFilterVisible] = useState(false);
   const [showWebView, setShowWebView] = useState<string>();
   const [isAnew, setAnew] = useState(false);
@@ -51,6 +51,14 @@ export function useHomeFeed() {
     [data],
   );
 
+  /** Asks for the first page, with the spinner in the place of the posts. */
+  async function startAnew() {
+    if (feed.isReloading) return;
+    setAnew(true);
+    await feed.reload();
+    setAnew(false);
+  }
+
   const isHidden = isAnew && feed.isReloading;
   return {
     ...feed,
@@ -60,16 +68,14 @@ export function useHomeFeed() {
     userId,
     /** A child who is in no class has no feed. */
     state: isHidden ? ('loading' as const) : question ? feed.state : ('known' as const),
-    /** Asks for the first page, with the spinner in the place of the posts. */
-    async startAnew() {
-      if (feed.isReloading) return;
-      setAnew(true);
-      await feed.reload();
-      setAnew(false);
-    },
+    startAnew,
     firstName: getFullName(relation?.child.firstname, relation?.child.lastname).split(' ')[0],
     filterData,
-    onSubmitFilter,
+    /** The same filter once more asks for what is new. */
+    onSubmitFilter(filter: HomeFeedFilter) {
+      if (JSON.stringify(filter) === JSON.stringify(filterData)) void startAnew();
+      else setFilterData(filter);
+    },
     isFilterVisible,
     setIsFilterVisible,
     showWebView,

@@ -1,6 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Config } from '../../../core/config';
+import { AppConstants } from '../../../core/constants/app';
+import { TOAST_MODE } from '../../../core/constants/kit';
 import { capFirstLetter } from '../../../core/text';
 import { Header } from '../../../frame/Header';
 import { useParams } from '../../../frame/useParams';
@@ -33,7 +35,7 @@ export default function Portfolio() {
   const dispatch = useAppDispatch();
   const child = useAppSelector(activeChild);
   const held = useAppSelector(state => state.fetchAllPortfolios);
-  const { toast, save } = useDocuments();
+  const { toast, save } = useDocuments(AppConstants.TOAST_DELAY_TIME);
   const page = useLoaded({
     owner: child ? { child } : undefined,
     held: { owner: held.owner, data: held.data?.data?.getMyDownloadPortfolio?.data },
@@ -56,7 +58,12 @@ export default function Portfolio() {
         emptyStyle={{ height: 0.75 * height }}
         paging={page}
       />
-      {toast && <ToastMessage {...toast} />}
+      {toast && (
+        <ToastMessage
+          {...toast}
+          desc={toast.toastMode === TOAST_MODE.ALERT_TOAST ? t('giro.documentDownloadHasFailed') : toast.desc}
+        />
+      )}
     </View>
   );
 }

@@ -19,9 +19,9 @@ function keyOf(stored?: string) {
 }
 
 /** Shows and saves documents of the school, whose addresses may have run out since the list came. */
-export function useDocuments() {
+export function useDocuments(toastTime?: number) {
   const dispatch = useAppDispatch();
-  const { toast, save } = useSavedDocuments();
+  const { toast, save } = useSavedDocuments(toastTime);
   const serving = (documents: StoredDocument[]) =>
     dispatch(servingAddresses(documents.map(({ address, stored }) => ({ address, key: keyOf(stored) }))));
   return {
