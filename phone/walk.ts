@@ -24,7 +24,7 @@ export async function walk(phone: Phone) {
   await phone.start();
   await hands.signIn(look);
   phone.place = 'signed in';
-  const tabs = hands.seen().filter(({ props }) => (props.accessibilityRole ?? props.role) === 'tab');
+  const tabs = hands.seen().filter(({ props }) => String(props.testID).startsWith('Footer.'));
   if (tabs.length < 5)
     throw new Error(`the tab bar has only ${tabs.map(nameOf)}; the screen shows ${hands.texts()}`);
   for (const tab of tabs) await open(nameOf(tab));

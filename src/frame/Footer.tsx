@@ -3,6 +3,7 @@ import { CommonActions, StackActions, type NavigationState } from '@react-naviga
 import { useEffect, useReducer } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { KitConstants } from '../core/constants/kit';
+import { spokenControl } from '../kit/base/screenReader';
 import { useKeyboardShown } from '../kit/base/useKeyboardShown';
 import { baseStylesV2, SharedConfig } from '../kit/theme';
 import { isChildAway } from '../state/selectors';
@@ -41,8 +42,7 @@ export function Footer({ state, navigation, insets }: Props) {
       <Pressable
         key={route.key}
         testID={`Footer.${first}`}
-        accessibilityRole="tab"
-        accessibilityState={{ selected: isActive }}
+        {...spokenControl('tab')}
         aria-selected={isActive}
         accessibilityLabel={icon === 'NOTIFICATION' && unread > 0 ? `${label}, ${unread} unread` : label}
         style={[styles.cell, { width: `${100 / state.routes.length}%`, paddingBottom: insets.bottom + 8 }]}

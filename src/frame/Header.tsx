@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Opening } from '../core/routes';
 import { fetchActiveChildId } from '../state/coreActions';
+import { Backdrop } from '../kit/base/Backdrop';
 import { Window } from '../kit/base/Window';
 import { Icon } from '../kit/Icon';
 import { StyledText } from '../kit/StyledText';
@@ -52,7 +53,9 @@ export function Header({
   const childSwitch = () => (
     <>
       {!hideChildHeader && <ChildAvatars activeId={activeId} onPress={() => handleModal(true)} />}
-      <Window visible={modalVisible} onRequestClose={close}>
+      <Window visible={modalVisible} onRequestClose={close} aria-label="Children">
+        {/* A screen reader's way out; the finger's is all around the cards. */}
+        <Backdrop onPress={close} />
         <Pressable accessible={false} tabIndex={-1} style={styles.backdrop} onPress={close}>
           <SwitchChildren
             childSelected={activeId}

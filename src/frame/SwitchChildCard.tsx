@@ -30,7 +30,9 @@ export function SwitchChildCard({
     <View style={styles.holder}>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={[childName, childClass, centreLabel].filter(Boolean).join(', ')}
+        accessibilityLabel={[childName, childClass, centreLabel, enrollmentStatus, accessLabel]
+          .filter(Boolean)
+          .join(', ')}
         accessibilityState={{ selected: childSelected, disabled }}
         disabled={disabled}
         style={[styles.card, childSelected && styles.selected, disabled && styles.disabled]}

@@ -8,6 +8,7 @@ import type { PostActivityProps } from './PostActivity';
 import { StatusLabel } from './StatusLabel';
 import { StyledText } from './StyledText';
 import { baseStyles } from './theme';
+import { sign } from '../kit/base/screenReader';
 
 type PostHeaderProps = Pick<
   PostActivityProps,
@@ -42,7 +43,7 @@ export function PostHeader({
       <View style={styles.creator}>
         <Avatar image={creator?.image} />
         {pinned && (
-          <View style={styles.pin} role="img" aria-label="Pinned">
+          <View style={styles.pin} {...sign('Pinned')}>
             <Icon set="community" name="pin" size={24} color={baseStyles.declineRed} />
           </View>
         )}

@@ -7,20 +7,30 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { spokenControl } from './screenReader';
 
 export interface TouchProps extends Omit<PressableProps, 'children' | 'style'> {
   /** What a screen reader says; without it, the texts inside. */
   label?: string;
+  'aria-pressed'?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
   ref?: Ref<View>;
 }
 
 /** Everything that can be pressed. However small it is drawn, it can be hit on 44 by 44 points. */
-export function Touch({ label, style, children, role = 'button', disabled, ...props }: TouchProps) {
+export function Touch({
+  label,
+  style,
+  children,
+  role = 'button',
+  'aria-pressed': isPressed,
+  disabled,
+  ...props
+}: TouchProps) {
   return (
     <Pressable
-      role={role}
+      {...spokenControl(role, isPressed)}
       aria-label={label}
       aria-disabled={disabled || undefined}
       disabled={disabled}

@@ -9,6 +9,7 @@ import { Icon } from '../Icon';
 import { StyledText } from '../StyledText';
 import { baseStyles, baseStylesV2 } from '../theme';
 import { previewTime, staffNotes, type Announcement } from './announcement';
+import { sign } from '../base/screenReader';
 
 export interface AnnouncementPreviewProps {
   message: Announcement;
@@ -44,7 +45,7 @@ export function AnnouncementPreview({
       <View style={styles.row}>
         <StyledText style={styles.sender}>{creatorRole ? `[${creatorRole}] ${name}` : name}</StyledText>
         {files.length > 0 && (
-          <View role="img" aria-label="Attachment">
+          <View {...sign('Attachment')}>
             <Icon set="material" name="attach-file" size={20} color={neutral.navy} />
           </View>
         )}

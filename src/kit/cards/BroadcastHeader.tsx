@@ -6,6 +6,7 @@ import { StyledText } from '../StyledText';
 import { baseStyles, baseStylesV2, scaledFont } from '../theme';
 import { broadcastTime } from './broadcast';
 import type { BroadcastListCardProps } from './BroadcastListCard';
+import { sign } from '../base/screenReader';
 
 /** Who sent a message and when; of one that isn't sent yet, how it stands. */
 export function BroadcastHeader(props: BroadcastListCardProps) {
@@ -20,8 +21,7 @@ export function BroadcastHeader(props: BroadcastListCardProps) {
     <View style={styles.row}>
       {isSent && !isRead && (
         <View
-          role="img"
-          aria-label="Unread"
+          {...sign('Unread')}
           style={[styles.unread, { backgroundColor: props.roleColor || baseStyles.textLightOrange }]}
         />
       )}

@@ -8,6 +8,7 @@ import { StyledText } from '../StyledText';
 import { baseStyles, baseStylesV2, scaledFont, SharedConfig } from '../theme';
 import type { BroadcastTimes } from './broadcast';
 import { BroadcastHeader } from './BroadcastHeader';
+import { sign } from '../base/screenReader';
 
 export interface BroadcastListCardProps extends BroadcastTimes {
   desc: string;
@@ -49,7 +50,7 @@ export function BroadcastListCard({ multipleReceiver = true, ...props }: Broadca
         </StyledText>
       )}
       {props.hasAttachment && (
-        <View role="img" aria-label="Attachment" style={styles.attachment}>
+        <View {...sign('Attachment')} style={styles.attachment}>
           <Icon
             set="material"
             name="attach-file"

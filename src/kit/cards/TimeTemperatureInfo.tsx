@@ -7,6 +7,7 @@ import { StyledText } from '../StyledText';
 import { baseStylesV2 } from '../theme';
 import { useFeverThreshold } from '../useFeverThreshold';
 import { timeTemperatureInfoStyles as styles } from './timeTemperatureInfoStyles';
+import { sign } from '../base/screenReader';
 
 export interface TimeTemperatureInfoProps {
   item: { time: string; temperature?: number | string | null };
@@ -35,7 +36,7 @@ export function TimeTemperatureInfo({ item: { time, temperature }, t }: TimeTemp
 const { success, error } = baseStylesV2.baseColor.status;
 
 const Mark = ({ isGood, t }: { isGood: boolean; t?: Translate }) => (
-  <View role="img" aria-label={isGood ? (t?.('common.normal') ?? 'Normal') : 'High'}>
+  <View {...sign(isGood ? (t?.('common.normal') ?? 'Normal') : 'High')}>
     <Icon
       set="material"
       name={isGood ? 'check-circle' : 'error'}

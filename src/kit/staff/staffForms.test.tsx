@@ -185,9 +185,9 @@ test('the chips of a filter follow a caller that stores the lists as they come',
   for (const name of ['Nursery', 'Tulip']) {
     const chip = () => screen.getByRole('button', { name });
     await act(async () => void fireEvent.press(chip()));
-    expect(chip()).toHaveProp('aria-pressed', true);
+    expect(chip()).toBeSelected();
     await act(async () => void fireEvent.press(chip()));
-    expect(chip()).toHaveProp('aria-pressed', false);
+    expect(chip()).not.toBeSelected();
   }
 });
 

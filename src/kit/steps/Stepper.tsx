@@ -32,6 +32,8 @@ export function Stepper({
       {showProgressBar && (
         <View
           role="progressbar"
+          // Else its words follow.
+          accessible={!showTitleContent}
           aria-label={step}
           aria-valuemin={0}
           aria-valuemax={finalStep}

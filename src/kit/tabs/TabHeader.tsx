@@ -4,6 +4,7 @@ import { Touch } from '../base/Touch';
 import { StyledText } from '../StyledText';
 import { baseStylesV2, SharedConfig } from '../theme';
 import { useTabHeader } from './useTabHeader';
+import { sign } from '../base/screenReader';
 
 export interface TabMenuItem {
   id: number;
@@ -66,7 +67,7 @@ export function TabHeader(props: TabHeaderProps) {
                 >
                   {label}
                 </StyledText>
-                {showUnreadWarning && <View role="img" aria-label="New" style={styles.unread} />}
+                {showUnreadWarning && <View {...sign('New')} style={styles.unread} />}
                 {customAlert && <View style={styles.alert}>{customAlert}</View>}
               </View>
             </Touch>

@@ -11,6 +11,7 @@ import type { ChatMessage, MessageStatus } from '../../../platform/chat/types';
 import type { ChatTheme } from '../theme';
 import { FileMessage } from './FileMessage';
 import { MessageText } from './MessageText';
+import { sign } from '../../../kit/base/screenReader';
 
 const VoiceMessage = late(() => import('./VoiceMessage'));
 
@@ -100,7 +101,7 @@ export const MessageRow = memo(function MessageRow({ message, theme, ...props }:
 function Mark({ status, theme }: { status: Exclude<MessageStatus, 'failed'>; theme: ChatTheme }) {
   const { icon, label } = marks[status];
   return (
-    <View role="img" aria-label={label}>
+    <View {...sign(label)}>
       <Icon set="material" name={icon} size={15} color={status === 'read' ? theme.primary : theme.caption} />
     </View>
   );

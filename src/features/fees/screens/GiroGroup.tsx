@@ -13,6 +13,7 @@ import type { BankAccount } from '../types';
 import { BankTiles } from './BankTiles';
 import { MissingCertificate } from './MissingCertificate';
 import type { GiroPage } from './useGiroSetup';
+import { sign } from '../../../kit/base/screenReader';
 
 interface Props {
   page: GiroPage;
@@ -158,7 +159,7 @@ const icons: Record<string, { icon: IconProps; label: string }> = {
 function StatusIcon({ status }: { status?: string }) {
   const known = status && Object.hasOwn(icons, status) ? icons[status] : undefined;
   return (
-    <View role={known && 'img'} aria-label={known?.label} style={styles.icon}>
+    <View {...(known && sign(known.label))} style={styles.icon}>
       {known && <Icon {...known.icon} size={baseStyles.icon2XSmallWidth} />}
     </View>
   );

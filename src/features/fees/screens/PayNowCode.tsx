@@ -5,6 +5,7 @@ import { EmptyList } from '../../../kit/lists/EmptyList';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import type { usePayNow } from './usePayNow';
+import { sign } from '../../../kit/base/screenReader';
 
 const steps = ['payNowStep1', 'payNowStep2', 'payNowStep3', 'payNowStep4'];
 
@@ -13,7 +14,7 @@ export const PayNowCode = ({ payNow }: { payNow: ReturnType<typeof usePayNow> })
   <ScrollView tabIndex={0} contentContainerStyle={styles.page}>
     <View style={styles.code}>
       {payNow.code ? (
-        <Image source={{ uri: payNow.code }} style={styles.picture} aria-label="PayNow QR code" />
+        <Image source={{ uri: payNow.code }} style={styles.picture} {...sign('PayNow QR code')} />
       ) : (
         <EmptyList state={payNow.code === undefined ? 'loading' : 'failed'} onRetry={payNow.pay} />
       )}

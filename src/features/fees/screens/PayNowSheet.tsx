@@ -14,6 +14,7 @@ import { BillCard } from './BillCard';
 import { PayNowCode } from './PayNowCode';
 import { Toast } from './Toast';
 import type { StatementPage } from './useStatement';
+import { sign } from '../../../kit/base/screenReader';
 
 interface Props {
   page: StatementPage;
@@ -36,7 +37,7 @@ export function PayNowSheet({ page, statement }: Props) {
       label={title}
     >
       <View style={styles.head}>
-        <View role="img" aria-label="PayNow" style={styles.mark}>
+        <View {...sign('PayNow')} style={styles.mark}>
           <StyledText style={styles.markText}>PAY</StyledText>
           <StyledText style={styles.markText}>NOW</StyledText>
         </View>

@@ -6,6 +6,7 @@ import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { notificationTime } from '../notificationTime';
 import type { NotificationRecord } from '../types';
+import { sign } from '../../../kit/base/screenReader';
 
 interface Props {
   notification: NotificationRecord;
@@ -18,7 +19,7 @@ export function NotificationRow({ notification, onPress }: Props) {
   const title = content ? content.title : 'Title';
   return (
     <Touch style={styles.row} onPress={() => onPress(notification)}>
-      <View role={read ? undefined : 'img'} aria-label={read ? undefined : 'Unread'} style={styles.icon}>
+      <View {...(!read && sign('Unread'))} style={styles.icon}>
         <NotificationIcon iconName={meta?.iconType ?? ''} isRead={read} />
       </View>
       <View style={styles.words}>

@@ -13,6 +13,7 @@ import { baseStyles, baseStylesV2 } from '../../theme';
 import type { CheckInOutPair } from './AttendanceUtils';
 import { TIME_OF_DAY } from './checkTimes';
 import type { CheckInOut } from '../types';
+import { sign } from '../../base/screenReader';
 
 const { ABSENT, DECLINED, MANUAL } = KitConstants;
 const { status, neutral } = baseStylesV2.baseColor;
@@ -172,7 +173,7 @@ const Times = ({
           {formatDate(side.time, TIME_OF_DAY) || '-'}
         </StyledTextV2>
         {marksManual && side.source === MANUAL && side.status !== DECLINED && (
-          <View role="img" aria-label="Entered by hand">
+          <View {...sign('Entered by hand')}>
             <Icon set="material" name="edit" size={14} color={baseStyles.lightGray} />
           </View>
         )}

@@ -7,6 +7,7 @@ import { StyledText } from '../../StyledText';
 import { baseStyles, SharedConfig } from '../../theme';
 import { dayRowStyles as styles } from './dayRowStyles';
 import { latestFirst, type AttendedDay } from './dayRecords';
+import { sign } from '../../base/screenReader';
 
 export interface AttendanceListPresentProps {
   item: AttendedDay;
@@ -46,7 +47,7 @@ const Times = ({ title, records }: { title: string; records?: CheckInOut[] | nul
       records.map(({ time, remarks }, at) => (
         <View key={at} style={styles.line}>
           <StyledText style={styles.text}>{formatDate(time, 'hh:mm A')}</StyledText>
-          {!!remarks && <View role="img" aria-label="With remarks" style={own.dot} />}
+          {!!remarks && <View {...sign('With remarks')} style={own.dot} />}
         </View>
       ))
     ) : (

@@ -4,6 +4,7 @@ import { tapPlace } from '../../base/pressPlace';
 import { Touch } from '../../base/Touch';
 import { baseStyles, baseStylesV2 } from '../../theme';
 import type { InjuryInfo, InjuryRecord } from './HealthUtils';
+import { sign } from '../../base/screenReader';
 
 const { neutral, status } = baseStylesV2.baseColor;
 
@@ -58,7 +59,7 @@ export const Stickman = ({ injuries, currentInjury, width, height, onClick, ...p
           ]}
         >
           {injury.newInjury ? (
-            <View role="img" aria-label="New injury" style={[styles.dot, styles.current]} />
+            <View {...sign('New injury')} style={[styles.dot, styles.current]} />
           ) : (
             <Touch
               label={`Injury: ${injury.injuryType}`}

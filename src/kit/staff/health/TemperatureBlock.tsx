@@ -4,6 +4,7 @@ import { Touch } from '../../base/Touch';
 import { Icon } from '../../Icon';
 import { StyledText } from '../../StyledText';
 import { baseStyles, baseStylesV2 } from '../../theme';
+import { sign } from '../../base/screenReader';
 
 export interface TemperatureBlockProps {
   t: Translate;
@@ -40,7 +41,7 @@ export const TemperatureBlock = ({
     <View style={styles.row}>
       <StyledText h3>{text}</StyledText>
       {isFever && (
-        <View role="img" aria-label="High">
+        <View {...sign('High')}>
           <Icon set="material" name="error" color={baseStylesV2.baseColor.status.error} />
         </View>
       )}

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
+import { sign } from '../../base/screenReader';
 
 /** At the top right of what it tells about. A status without a colour has a dot all the same, which nobody sees. */
 export const StatusDot = ({ status, colors }: { status: string; colors: Record<string, string> }) =>
   !!status && (
     <View
-      role="img"
-      aria-label={status}
+      {...sign(status)}
       style={{
         position: 'absolute',
         top: 0,
