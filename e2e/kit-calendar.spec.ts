@@ -18,7 +18,7 @@ test('a date or time field reports what was picked, held within its bounds', asy
 
   await pick('From DD', 'Date', '2024-02-10');
   await page.getByRole('button', { name: 'Select' }).click();
-  await expect(page.getByRole('button', { name: 'From 01/03/2024' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'From 01/03/2024' })).toBeFocused();
 
   await pick('Pick-up time', 'Time', '15:05');
   await page.getByRole('button', { name: 'Select' }).click();

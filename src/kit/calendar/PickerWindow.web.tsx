@@ -36,7 +36,6 @@ export default function PickerWindow({ mode, onConfirm, onCancel, ...props }: Pi
       <input
         type={mode}
         aria-label={name}
-        autoFocus
         value={text}
         min={formatDate(props.minimum, pattern)}
         max={formatDate(props.maximum, pattern)}
