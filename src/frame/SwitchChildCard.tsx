@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { Dimensions, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Config } from '../core/config';
 import { AvatarNavigator } from '../kit/pictures/AvatarNavigator';
 import { StyledText } from '../kit/StyledText';
@@ -24,10 +24,11 @@ export function SwitchChildCard({
   enableCheckinCheckoutChild,
   handleChildSelection,
 }: Props) {
+  const width = useWindowDimensions().width - 34;
   const disabled = isCompanionOnly && !enableCheckinCheckoutChild;
   const text = { color: childSelected ? white : darkGrey };
   return (
-    <View style={styles.holder}>
+    <View style={{ height: width * 0.38, paddingBottom: 12 }}>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={[childName, childClass, centreLabel, enrollmentStatus, accessLabel]
@@ -72,11 +73,8 @@ export function SwitchChildCard({
 }
 
 const { white, darkGrey, grey } = baseStylesV2.baseColor.neutral;
-const windowWidth = Dimensions.get('window').width;
-const width = windowWidth - 34;
 
 const styles = StyleSheet.create({
-  holder: { height: width * 0.38, paddingBottom: 12 },
   card: {
     flex: 1,
     width: '92%',

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Dimensions, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { checkIsFutureEnrolled, checkIsTemporaryWithdrawned } from '../core/children';
 import { now } from '../core/dates';
 import { registered } from '../core/registry';
@@ -27,6 +27,7 @@ export function SwitchChildren({
   enableCheckinCheckoutChild,
 }: SwitchChildrenProps) {
   const dispatch = useAppDispatch();
+  const { height } = useWindowDimensions();
   const childList = useAppSelector(state => state.childList);
   const relationships = useAppSelector(state => state.allRelationship.data);
   const [selectedChild, setSelectedChild] = useState<number | undefined | false>(childSelected);
@@ -52,11 +53,11 @@ export function SwitchChildren({
   };
 
   return (
-    <View style={styles.panel}>
+    <View style={[styles.panel, { marginTop: height * 0.18 }]}>
       <StyledText style={styles.title}>
         {` ${t('common.discoverAll')}\n${t('common.childsUpdates')}`}
       </StyledText>
-      <ScrollView style={styles.list} showsVerticalScrollIndicator={false}>
+      <ScrollView style={{ height: height * 0.6 }} showsVerticalScrollIndicator={false}>
         {childList.map(relation => (
           <SwitchChildCard
             key={relation.child.ID}
@@ -71,10 +72,8 @@ export function SwitchChildren({
   );
 }
 
-const { height } = Dimensions.get('window');
-
 const styles = StyleSheet.create({
-  panel: { width: '100%', marginTop: height * 0.18 },
+  panel: { width: '100%' },
   title: {
     marginBottom: baseStyles.defaultMarginWidth,
     color: baseStyles.white,
@@ -83,5 +82,4 @@ const styles = StyleSheet.create({
     letterSpacing: 0.69,
     textAlign: 'center',
   },
-  list: { height: height * 0.6 },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+import { useOwnColour } from './ownColour';
 import { textStyles } from './textStyles';
 import { baseStylesV2 } from './theme';
 
@@ -26,8 +27,13 @@ export type StyledTextProps = TextProps & { [flag in keyof typeof textOfFlag]?: 
 
 export function StyledText({ style, children, isMandatory, ...props }: StyledTextProps) {
   const flag = flags.find(name => props[name]);
+  const ownColour = useOwnColour();
   return (
-    <Text allowFontScaling={false} {...props} style={flag ? [textStyles[textOfFlag[flag]], style] : style}>
+    <Text
+      allowFontScaling={false}
+      {...props}
+      style={[ownColour, flag && textStyles[textOfFlag[flag]], style]}
+    >
       {children}
       {isMandatory && <Text style={styles.mandatory}>*</Text>}
     </Text>

@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { Text, type TextProps } from 'react-native';
+import { useOwnColour } from '../kit/ownColour';
 import { textStyles } from './theme';
 
 type Flag = keyof typeof textStyles;
@@ -10,5 +11,6 @@ export function StyledText({
   ...props
 }: TextProps & { [flag in Flag]?: boolean } & { ref?: Ref<Text> }) {
   const flag = flags.find(name => props[name]);
-  return <Text allowFontScaling={false} {...props} style={flag ? [textStyles[flag], style] : style} />;
+  const ownColour = useOwnColour();
+  return <Text allowFontScaling={false} {...props} style={[ownColour, flag && textStyles[flag], style]} />;
 }

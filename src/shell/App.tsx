@@ -1,5 +1,6 @@
 import { useEffect, useReducer, useState } from 'react';
 import { StatusBar } from 'react-native';
+import { CloseOff } from '../kit/base/CloseOff';
 import { loadFonts } from '../kit/fonts';
 import { AppContainer } from './navigation/AppContainer';
 import { Appearance } from './navigation/lazyScreen';
@@ -28,12 +29,14 @@ export function App() {
     <Appearance value={appearance}>
       {/* Dark signs are read on white and on each brand's colour; a dark phone would draw white ones. */}
       <StatusBar barStyle="dark-content" />
-      <AppContainer
-        onStateChange={(previous, next) => {
-          setStarting(false);
-          onRouteChange(previous, next);
-        }}
-      />
+      <CloseOff>
+        <AppContainer
+          onStateChange={(previous, next) => {
+            setStarting(false);
+            onRouteChange(previous, next);
+          }}
+        />
+      </CloseOff>
       <Overlays isStarting={isStarting} />
     </Appearance>
   );

@@ -1,7 +1,9 @@
 import type { ComponentType } from 'react';
 import { Config } from '../core/config';
 import { showCustomAlert, showErrorMessage } from '../core/errors';
+import { useCover } from '../kit/base/CloseOff';
 import { late } from '../kit/base/late';
+import { useSpoken } from '../kit/base/spoken';
 import { AboveAll } from '../kit/base/Window';
 import { CustomAlert } from '../kit/notices/CustomAlert';
 import { ErrorAlert } from '../kit/notices/ErrorAlert';
@@ -36,6 +38,8 @@ export function Overlays({ isStarting }: { isStarting: boolean }) {
   const loader = useAppSelector(state => state.loader);
   const error = useAppSelector(state => state.error);
   const isLetterOpen = useAppSelector(state => state.parentSatisfactionSurvey.messageModalStatus);
+  useCover(!!loader.isVisible);
+  useSpoken(loader.isVisible ? 'Loading' : undefined);
   return (
     <>
       {!isStarting && (

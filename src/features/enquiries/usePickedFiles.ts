@@ -3,6 +3,7 @@ import { KitConstants } from '../../core/constants/kit';
 import { getSupportFileTypePicker } from '../../core/files';
 import { checkAppPermission } from '../../core/media/permission';
 import { useOnce } from '../../kit/base/useOnce';
+import { untilWindowsGone } from '../../kit/base/windowTurn';
 import { picked } from '../../kit/upload/picked';
 import { isAndroidBelow13 } from '../../platform/device';
 import { pickDocuments } from '../../platform/documentPicker';
@@ -36,9 +37,11 @@ export function usePickedFiles(chosen: number, add: (files: EnquiryFile[]) => vo
 
   const [pick] = useOnce(async (from: typeof fromGallery) => {
     const run = async () => {
+      // The phone's picker opens above no window: an iPhone would keep that one's empty rest on the screen.
+      setOpen(false);
+      await untilWindowsGone();
       const files = await picked(from(chosen));
       if (files.length) add(files);
-      setOpen(false);
     };
     await (isAndroidBelow13() ? checkAppPermission(KitConstants.READ_EXTERNAL_STORAGE, run, false) : run());
   });

@@ -8,7 +8,7 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
-import { baseStyles, scaledWidth } from '../theme';
+import { baseStyles } from '../theme';
 import { Backdrop } from './Backdrop';
 import { Window } from './Window';
 
@@ -71,11 +71,12 @@ export const dialogArea: ViewStyle = {
   alignItems: 'center',
   justifyContent: 'center',
   paddingVertical: 40,
+  paddingHorizontal: 20,
 };
 
 const styles = StyleSheet.create({
   card: {
-    width: scaledWidth(360) - 40,
+    width: '100%',
     maxHeight: '100%',
     padding: 25,
     borderRadius: 8,

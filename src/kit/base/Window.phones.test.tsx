@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Platform, Text, View } from 'react-native';
+import PickerWindow from '../calendar/PickerWindow';
 import { Window } from './Window';
 import { untilWindowsGone } from './windowTurn';
 
@@ -8,6 +9,8 @@ import { untilWindowsGone } from './windowTurn';
 jest.mock('react-native/Libraries/Modal/Modal', () =>
   jest.requireActual('react-native/Libraries/Modal/Modal'),
 );
+
+jest.mock('@react-native-community/datetimepicker', () => () => null);
 
 const isIPhone = Platform.OS === 'ios';
 
@@ -80,6 +83,26 @@ test('on an iPhone only a window inside the open one comes above it, and they cl
   expect([isOpen('inside'), isOpen('sheet')]).toEqual([false, isIPhone]);
   await pass(1000);
   expect(isOpen('beside')).toBe(true);
+});
+
+test('a sheet that a tapped message leaves stays until the date wheel above it has gone', async () => {
+  const page = (isSheetOpen: boolean) => (
+    <Named name="sheet" visible={isSheetOpen}>
+      <PickerWindow
+        mode="date"
+        value={new Date(0)}
+        confirmText="Select"
+        cancelText="Cancel"
+        onConfirm={() => {}}
+        onCancel={() => {}}
+      />
+    </Named>
+  );
+  render(page(true));
+  screen.rerender(page(false));
+  expect(isOpen('sheet')).toBe(isIPhone);
+  await pass(1000);
+  expect(isOpen('sheet')).toBe(false);
 });
 
 test('the phone’s own pickers wait for a closing sheet, not for an open one', async () => {

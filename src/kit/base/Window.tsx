@@ -9,6 +9,7 @@ import {
 import { Modal, StyleSheet, View, type ModalProps } from 'react-native';
 import { onBackPress } from '../../platform/backPress';
 import { AboveKeyboard } from './AboveKeyboard';
+import { CloseOff } from './CloseOff';
 import { changeUnderFinger } from './tapTail';
 import { ownPresses } from './webWindow';
 import { Surrounding, useTurn } from './windowTurn';
@@ -108,7 +109,9 @@ export function Window({ children, visible = true, ...props }: ModalProps) {
       }}
     >
       <Surrounding value={surrounding}>
-        <AboveKeyboard pointerEvents="box-none">{children}</AboveKeyboard>
+        <CloseOff pointerEvents="box-none">
+          <AboveKeyboard pointerEvents="box-none">{children}</AboveKeyboard>
+        </CloseOff>
       </Surrounding>
       {/* An iPhone keeps a closing window mounted until it has gone. */}
       {isOpen && <TopOfWindow />}

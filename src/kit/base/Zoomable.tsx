@@ -29,6 +29,10 @@ function makeZoom(onZoom: (isZoomed: boolean) => void) {
     onMoveShouldSetPanResponderCapture: wantsMove,
     // A swipe to the next picture may take over until this one is zoomed.
     onPanResponderTerminationRequest: () => zoom === 1 && !start.apart,
+    // An Android gives a blocked touch to no scroll view around, and the album couldn't be swiped.
+    onShouldBlockNativeResponder: () => zoom > 1,
+    // The album must not move under a pinch.
+    onPanResponderStart: event => event.nativeEvent.touches.length === 2 && onZoom(true),
     onPanResponderGrant: () => void (start = { zoom, apart: 0, ...at }),
     onPanResponderMove: (event, { dx, dy }) => {
       if (event.nativeEvent.touches.length === 2) {
@@ -43,6 +47,10 @@ function makeZoom(onZoom: (isZoomed: boolean) => void) {
       const isTap = !start.apart && Math.hypot(dx, dy) < 8;
       if (isTap && Date.now() - lastTap < 300) set(zoom > 1 ? 1 : 2, 0, 0);
       lastTap = isTap ? Date.now() : 0;
+      start.apart = 0;
+      onZoom(zoom > 1);
+    },
+    onPanResponderTerminate: () => {
       start.apart = 0;
       onZoom(zoom > 1);
     },

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { late } from '../base/late';
 import type { DateValue } from '../../core/dates';
 import { correctPicked, getDateTimeValue, readBound, type PickerBounds } from './pickedDate';
@@ -29,13 +30,17 @@ export interface DatePickerProps extends PickerBounds {
 }
 
 /** The picker without a field, for whoever opens it in another way. */
-export function DatePicker({ isVisible, pickerMode = 'date', onClose, ...props }: DatePickerProps) {
-  if (!isVisible) return null;
+export const DatePicker = ({ isVisible, ...props }: DatePickerProps) =>
+  isVisible ? <OpenPicker {...props} /> : null;
+
+function OpenPicker({ pickerMode = 'date', onClose, ...props }: Omit<DatePickerProps, 'isVisible'>) {
   const format = props.pickerFomat;
+  // Without a date it starts at the present moment. Were that read anew, each redraw of the page would move the picker.
+  const [value] = useState(() => getDateTimeValue(props.dateTime, format).toDate());
   return (
     <PickerWindow
       mode={pickerMode}
-      value={getDateTimeValue(props.dateTime, format).toDate()}
+      value={value}
       minimum={readBound(props.minDate, format)?.toDate()}
       maximum={readBound(props.maxDate, format)?.toDate()}
       minuteInterval={props.minInterval}

@@ -37,7 +37,7 @@ export interface CustomPickerProps {
 /** Asks where a file shall come from. Only a choice or "Cancel" leads out. */
 export function CustomPicker(props: CustomPickerProps) {
   const { bottom } = useSafeAreaInsets();
-  const [pick] = useOnce(handOver);
+  const [pick, isPicking] = useOnce(handOver);
   const source = (text: string, icon: IconProps, from: typeof photosFromLibrary) => (
     <Touch style={styles.row} onPress={() => pick(from, props)}>
       <StyledText style={styles.text}>{text}</StyledText>
@@ -46,7 +46,7 @@ export function CustomPicker(props: CustomPickerProps) {
   );
 
   return (
-    <Window visible={props.visible} animationType="slide" aria-label="Attach a file">
+    <Window visible={props.visible && !isPicking} animationType="slide" aria-label="Attach a file">
       <Backdrop color={baseStyles.lightGrayBackground} />
       <View style={[styles.sheet, { paddingBottom: bottom + 16 }]}>
         <View style={styles.box}>

@@ -1,6 +1,7 @@
 import { IMAGE_CONSTANTS } from '../../core/constants/kit';
 import { pickDocuments } from '../../platform/documentPicker';
 import { pickImages } from '../../platform/imagePicker';
+import { untilWindowsGone } from '../base/windowTurn';
 import { picked } from '../upload/picked';
 import type { CustomPickerProps, PickedFile } from './CustomPicker';
 
@@ -43,8 +44,12 @@ export async function documentsFromPhone({ types }: CustomPickerProps): Promise<
 
 const isVideo = (file: PickedFile) => file.mimeType.includes('video');
 
-/** Runs a pick and hands on what came of it, if anything did; the sheet closes in any case. */
+/**
+ * Runs a pick and hands on what came of it, if anything did. The sheet has gone before: an iPhone takes away no window
+ * while the phone's picker still fades above it, and its empty rest would take every touch.
+ */
 export async function handOver(pick: typeof photosFromLibrary, props: CustomPickerProps): Promise<void> {
+  await untilWindowsGone();
   const files = await picked(pick(props));
   if (!files.length) return props.handlePickerModal?.();
   props.handlePickerModal?.(files);

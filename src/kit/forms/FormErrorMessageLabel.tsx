@@ -1,5 +1,6 @@
 import { useContext, useEffect, useRef } from 'react';
 import { View } from 'react-native';
+import { useSpoken } from '../base/spoken';
 import { StyledTextV2 } from '../StyledText';
 import { FormMessages } from './useFirstMessage';
 
@@ -7,12 +8,13 @@ import { FormMessages } from './useFirstMessage';
 export function FormErrorMessageLabel({ errorMessage }: { errorMessage: string }) {
   const messages = useContext(FormMessages);
   const place = useRef<View>(null);
+  const spoken = useSpoken(errorMessage);
   useEffect(() => {
     messages?.add(place);
     return () => void messages?.delete(place);
   }, [messages]);
   return (
-    <View ref={place}>
+    <View ref={place} {...spoken}>
       <StyledTextV2 h8 style={{ color: 'red' }}>
         {errorMessage}
       </StyledTextV2>

@@ -1,11 +1,18 @@
-import { ScrollView, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import {
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 import { Touch } from '../base/Touch';
 import { StyledTextV2 } from '../StyledText';
-import { baseStyles, baseStylesV2, scaledWidth, SharedConfig } from '../theme';
+import { baseStyles, baseStylesV2, SharedConfig } from '../theme';
 
 const { neutral } = baseStylesV2.baseColor;
 const { fontFamily, fontSize } = baseStylesV2;
-const width = scaledWidth(360);
 
 /** What a tab's element carries beside its content. */
 export interface TabProps {
@@ -37,36 +44,40 @@ interface Looks {
   underline?: StyleProp<ViewStyle>;
 }
 
-function looksOf(bar: TabLook, tab: TabProps, isCurrent: boolean): Looks {
+function looksOf(bar: TabLook, tab: TabProps, isCurrent: boolean, width: number): Looks {
   const { primaryColor, primaryTextColor } = SharedConfig.Colors;
   const mark = { backgroundColor: isCurrent ? primaryColor : 'transparent' };
 
   if (bar.sessionMode) {
     return {
       row: [styles.row, styles.lined, styles.textBar],
-      button: styles.textTab,
+      button: [styles.textTab, { width: width * 0.3 }],
       label: [styles.textLabel, { color: isCurrent ? primaryTextColor : baseStyles.textSuvaGrey }],
-      underline: [styles.underline, mark],
+      underline: [styles.underline, { width: width * 0.3 }, mark],
     };
   }
   if (bar.isChildAttendance) {
     const others = bar.tabHeadTextStyle;
     const color = others ? (isCurrent ? primaryTextColor : others) : neutral.darkerGrey;
     return {
-      row: styles.columns,
-      button: styles.column,
-      label: [styles.columnLabel, { color }],
+      row: [styles.columns, { minWidth: width }],
+      button: [styles.column, { width: width / 2 }],
+      label: [styles.columnLabel, { width: width * 0.45, color }],
       underline: [styles.fullUnderline, mark, !!others && styles.lower, !!others && bar.photoCustomTabStyle],
     };
   }
   const { tabColor } = tab;
-  const row = [styles.row, bar.switchMode && styles.lined, bar.tabShadow && styles.shadowed];
+  const row = [
+    styles.row,
+    bar.switchMode && styles.lined,
+    bar.tabShadow && [styles.shadowed, { minWidth: width }],
+  ];
   if (bar.switchMode) {
     return {
       row,
-      button: styles.half,
+      button: [styles.half, { width: width / 2 - 15 }],
       label: [styles.label, { color: isCurrent ? primaryTextColor : (tabColor ?? neutral.grey) }],
-      underline: [styles.underline, mark],
+      underline: [styles.underline, { width: width * 0.3 }, mark],
     };
   }
   const currentColor = tabColor ? neutral.white : neutral.darkestGrey;
@@ -84,16 +95,18 @@ function looksOf(bar: TabLook, tab: TabProps, isCurrent: boolean): Looks {
 }
 
 export function TabBar({ tabs, current, onPress, ...bar }: TabBarProps) {
+  // The window in force: a foldable may have been closed since the start.
+  const { width } = useWindowDimensions();
   return (
     <ScrollView
       horizontal
       role="tablist"
       showsHorizontalScrollIndicator={false}
-      contentContainerStyle={tabs[0] && looksOf(bar, tabs[0], false).row}
+      contentContainerStyle={tabs[0] && looksOf(bar, tabs[0], false, width).row}
     >
       {tabs.map(tab => {
         const isCurrent = tab.tabLabel === current;
-        const looks = looksOf(bar, tab, isCurrent);
+        const looks = looksOf(bar, tab, isCurrent, width);
         return (
           <Touch
             key={tab.tabLabel}
@@ -125,7 +138,6 @@ const styles = StyleSheet.create({
   row: { flexGrow: 1, paddingTop: 30, paddingHorizontal: 15 },
   lined: { borderBottomWidth: 1, borderBottomColor: baseStyles.overlayColor },
   shadowed: {
-    minWidth: width,
     paddingBottom: 20,
     backgroundColor: neutral.white,
     borderBottomWidth: 1,
@@ -133,12 +145,12 @@ const styles = StyleSheet.create({
     boxShadow: '0 1px 4px rgba(0, 0, 0, 0.5)',
   },
   textBar: { height: 60, paddingTop: 0, alignItems: 'flex-end' },
-  textTab: { width: width * 0.3, alignItems: 'center' },
+  textTab: { alignItems: 'center' },
   textLabel: { fontWeight: '500', fontSize: fontSize.size18 },
-  columns: { minWidth: width, justifyContent: 'center' },
-  column: { width: width / 2, alignItems: 'center', minHeight: 44, justifyContent: 'space-between' },
-  columnLabel: { width: width * 0.45, fontSize: fontSize.size18, textAlign: 'center' },
-  half: { width: width / 2 - 15, alignItems: 'center', minHeight: 44, justifyContent: 'flex-end' },
+  columns: { justifyContent: 'center' },
+  column: { alignItems: 'center', minHeight: 44, justifyContent: 'space-between' },
+  columnLabel: { fontSize: fontSize.size18, textAlign: 'center' },
+  half: { alignItems: 'center', minHeight: 44, justifyContent: 'flex-end' },
   pill: {
     height: baseStyles.btnHeight,
     paddingHorizontal: 15,
@@ -150,7 +162,7 @@ const styles = StyleSheet.create({
   label: { fontFamily: fontFamily.bold, fontSize: fontSize.size14 },
   count: { fontFamily: fontFamily.regular, fontSize: fontSize.size12 },
   secondary: { marginTop: 5, textAlign: 'center', color: neutral.grey },
-  underline: { width: width * 0.3, height: 5, marginTop: 5 },
+  underline: { height: 5, marginTop: 5 },
   fullUnderline: { width: '100%', height: 5, marginTop: 5 },
   lower: { marginTop: 25 },
 });

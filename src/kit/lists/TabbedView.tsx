@@ -1,6 +1,6 @@
 import { Children, useEffect, useEffectEvent, useState, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet, View, type ScrollViewProps, type StyleProp, type ViewStyle } from 'react-native';
-import { baseStyles, baseStylesV2, scaledWidth } from '../theme';
+import { baseStyles, baseStylesV2 } from '../theme';
 import type { ScrollFollower } from './passOnScroll';
 import { ScrollViewWithLoadMore } from './ScrollViewWithLoadMore';
 import { TabBar, type TabLook, type TabProps } from './TabBar';
@@ -78,7 +78,7 @@ export function TabbedView({
 }
 
 const styles = StyleSheet.create({
-  box: { flex: 1, width: scaledWidth(360), backgroundColor: baseStyles.white },
+  box: { flex: 1, width: '100%', backgroundColor: baseStyles.white },
   fill: { flex: 1 },
   content: { flexGrow: 1, backgroundColor: baseStyles.white },
   grey: { backgroundColor: baseStylesV2.baseColor.neutral.lightestGrey },

@@ -1,23 +1,38 @@
 import { StyleSheet, type ViewProps } from 'react-native';
+import { AboveKeyboard } from '../base/AboveKeyboard';
+import { useSpoken } from '../base/spoken';
+import { useKeyboardShown } from '../base/useKeyboardShown';
 import { AboveAll } from '../base/Window';
 import { baseStyles } from '../theme';
 import { FadeHOC } from './FadeHOC';
 
-/** Over everything, clear of the tab bar; a screen reader says it at once. */
-export const Banner = ({ style, ...props }: ViewProps & { visible: boolean }) => (
-  <AboveAll>
-    <FadeHOC role="alert" {...props} style={[styles.banner, style]} />
-  </AboveAll>
-);
+interface BannerProps extends ViewProps {
+  visible: boolean;
+  /** Its words, for a screen reader. */
+  text?: string;
+}
+
+/** Over everything, clear of the tab bar or the keyboard; a screen reader says it at once. */
+export function Banner({ style, text, ...props }: BannerProps) {
+  const isTyping = useKeyboardShown();
+  useSpoken(props.visible ? text : undefined);
+  return (
+    <AboveAll>
+      <AboveKeyboard style={styles.area}>
+        <FadeHOC role="alert" {...props} style={[styles.banner, isTyping && styles.low, style]} />
+      </AboveKeyboard>
+    </AboveAll>
+  );
+}
 
 const styles = StyleSheet.create({
-  banner: {
-    position: 'absolute',
-    bottom: 120,
-    left: '10%',
-    width: '80%',
-    minHeight: 60,
+  area: {
+    ...StyleSheet.absoluteFill,
     zIndex: 9999,
-    backgroundColor: baseStyles.dimGray,
+    justifyContent: 'flex-end',
+    alignItems: 'center',
+    pointerEvents: 'box-none',
   },
+  banner: { width: '80%', minHeight: 60, marginBottom: 120, backgroundColor: baseStyles.dimGray },
+  low: { marginBottom: 16 },
 });

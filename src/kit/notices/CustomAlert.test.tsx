@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler, DeviceEventEmitter, Text } from 'react-native';
+import { CloseOff } from '../base/CloseOff';
 import { Window } from '../base/Window';
 import { CustomAlert, type CustomAlertParam } from './CustomAlert';
 
@@ -42,4 +43,20 @@ test('an alert above a window takes the back key that the phone gives to the win
   screen.rerender(page(undefined, true));
   await act(async () => void fireEvent(screen.getByTestId('window'), 'requestClose'));
   expect(closeWindow).toHaveBeenCalledTimes(1);
+});
+
+test('behind an alert nothing is read out, in the page or in a window', () => {
+  const shown = (alert?: CustomAlertParam) => (
+    <>
+      <CloseOff>
+        <Text>page</Text>
+      </CloseOff>
+      {page(alert, true)}
+    </>
+  );
+  const isRead = (text: string) => !!screen.queryByText(text, { includeHiddenElements: false });
+  render(shown({ title: 'Wrong code' }));
+  expect(['page', 'window', 'Wrong code'].map(isRead)).toEqual([false, false, true]);
+  screen.rerender(shown());
+  expect(['page', 'window'].map(isRead)).toEqual([true, true]);
 });

@@ -1,7 +1,9 @@
-import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, type StyleProp, type TextStyle } from 'react-native';
+import { useEffect, useRef, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { AboveKeyboard } from '../base/AboveKeyboard';
 import { DialogCard, dialogArea } from '../base/Dialog';
+import { useCover } from '../base/CloseOff';
+import { takeFocus } from '../base/spoken';
 import { AboveAll, useBackKey } from '../base/Window';
 import { StyledText, StyledTextV2 } from '../StyledText';
 import { baseStyles, SharedConfig } from '../theme';
@@ -50,9 +52,11 @@ export function CustomAlert({ isVisible, customAlertParam: alert, showCustomAler
   const canLeave = hasCancel || !alert.primaryButtonCallback;
   useBackKey(isVisible, () => canLeave && void cancel(), true);
 
+  useCover(isVisible);
+
   if (!isVisible) return null;
   const primary = alertPrimaryState(alert);
-  const words = <Words alert={alert} />;
+  const words = <Words key={alert.title || alert.desc} alert={alert} />;
 
   return (
     <AboveAll>
@@ -106,30 +110,30 @@ export function CustomAlert({ isVisible, customAlertParam: alert, showCustomAler
   );
 }
 
+/** The focus goes to what the alert says: a parent who can't see hears it, and finds the buttons after it. */
 function Words({ alert: { title, desc, descStyle } }: { alert: CustomAlertParam }) {
-  if (!title)
-    return desc ? (
-      <StyledTextV2 h7 style={styles.descAlone}>
-        {desc}
-      </StyledTextV2>
-    ) : null;
+  const view = useRef<View>(null);
+  useEffect(() => takeFocus(view.current!), []);
   return (
-    <>
-      <StyledText h3 role="heading" style={styles.title}>
-        {title}
-      </StyledText>
+    <View ref={view} accessible tabIndex={-1} style={styles.words}>
+      {!!title && (
+        <StyledText h3 role="heading" style={styles.title}>
+          {title}
+        </StyledText>
+      )}
       {!!desc && (
-        <StyledTextV2 h7 style={[styles.desc, descStyle]}>
+        <StyledTextV2 h7 style={title ? [styles.desc, descStyle] : styles.descAlone}>
           {desc}
         </StyledTextV2>
       )}
-    </>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   backdrop: { zIndex: 9998, backgroundColor: baseStyles.modalColor },
   opaque: { backgroundColor: 'rgba(0,0,0,1)' },
+  words: { ...({ outlineStyle: 'none' } as object) },
   title: { fontWeight: '700' },
   desc: { marginTop: 10 },
   descAlone: { marginVertical: 20 },

@@ -34,7 +34,7 @@ export function ErrorAlert({
   }, [isVisible, isAutoHide, errorMessage]);
 
   return (
-    <Banner visible={isVisible} style={styles.banner}>
+    <Banner visible={isVisible} text={errorMessage} style={styles.banner}>
       <Touch style={styles.panel} onPress={() => props.showErrorMessage(false)}>
         <StyledText h4 style={styles.text}>
           {errorMessage}

@@ -25,7 +25,11 @@ export function SystemAnnouncementAlert({
 }: SystemAnnouncementAlertProps) {
   const { height } = useWindowDimensions();
   return (
-    <Banner visible={isVisible} style={styles.banner}>
+    <Banner
+      visible={isVisible}
+      text={[announcementData?.title, announcementData?.message].filter(Boolean).join('. ')}
+      style={styles.banner}
+    >
       <ScrollView style={{ maxHeight: height - AROUND }} contentContainerStyle={styles.row}>
         <Icon set="material" name="error" size={20} color={baseStyles.white} />
         <StyledText h4 style={styles.message}>

@@ -1,4 +1,6 @@
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { AboveKeyboard } from '../base/AboveKeyboard';
+import { useSpoken } from '../base/spoken';
 import { Touch } from '../base/Touch';
 import { Icon, type IconProps } from '../Icon';
 import { StyledTextV2 } from '../StyledText';
@@ -38,9 +40,11 @@ export function ToastMessage({
 }: ToastMessageProps) {
   if (!customToolTip) {
     return (
-      <View style={[styles.floating, { bottom: bottomOffset }]} pointerEvents="box-none">
-        <Bubble {...props} />
-      </View>
+      <AboveKeyboard style={styles.floating}>
+        <View style={{ marginBottom: bottomOffset }}>
+          <Bubble {...props} />
+        </View>
+      </AboveKeyboard>
     );
   }
   const triangle = (name: 'arrow-drop-up' | 'arrow-drop-down') => (
@@ -70,8 +74,9 @@ export function ToastMessage({
 
 function Bubble({ desc, toastMode, btnText, navigationTo, prefix }: ToastMessageProps & { prefix?: string }) {
   const icon = icons[toastMode ?? ''];
+  const spoken = useSpoken([prefix, desc].filter(Boolean).join(': '));
   return (
-    <View role="status" style={styles.bubble}>
+    <View role="status" {...spoken} style={styles.bubble}>
       <View style={styles.row}>
         {icon && <Icon {...icon} />}
         <StyledTextV2 h8 style={[styles.text, icon && !icon.pin && styles.setOff]}>
@@ -91,7 +96,13 @@ function Bubble({ desc, toastMode, btnText, navigationTo, prefix }: ToastMessage
 const sides = baseStyles.paddingHorizontal;
 
 const styles = StyleSheet.create({
-  floating: { position: 'absolute', left: sides, right: sides, zIndex: 10 },
+  floating: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 10,
+    justifyContent: 'flex-end',
+    paddingHorizontal: sides,
+    pointerEvents: 'box-none',
+  },
   sides: { marginHorizontal: sides },
   bubble: { backgroundColor: neutral.darkerGrey, padding: 16, borderRadius: 8 },
   row: { flexDirection: 'row', alignItems: 'center' },

@@ -1,9 +1,7 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { baseStyles, scaledHeight, scaledWidth } from '../theme';
+import { baseStyles } from '../theme';
 
 const green = baseStyles.statusColor;
-const width = scaledWidth(360);
-const height = scaledHeight(680);
 
 const corners: ViewStyle[] = [
   { top: 0, left: 0, borderTopWidth: 2, borderLeftWidth: 2 },
@@ -24,14 +22,14 @@ export const AimingFrame = () => (
 
 const styles = StyleSheet.create({
   frame: {
-    width: width * 0.7,
-    height: height * 0.4,
+    width: '70%',
+    height: '40%',
     borderWidth: 4,
     borderRadius: 5,
     borderColor: green,
     alignItems: 'center',
     justifyContent: 'center',
   },
-  inner: { width: width * 0.55, height: height * 0.3 },
+  inner: { width: '80%', height: '76%' },
   corner: { position: 'absolute', width: '20%', height: '20%', borderColor: green },
 });

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Dimensions, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { Touch } from '../base/Touch';
 import { StyledText } from '../StyledText';
 import { baseStylesV2, SharedConfig } from '../theme';
@@ -27,8 +27,6 @@ export interface TabHeaderProps {
   customTabTextActiveStyle?: StyleProp<TextStyle>;
 }
 
-const windowWidth = Dimensions.get('window').width;
-
 /** Tabs over a screen's sections; the screen draws the section that it is told of. */
 export function TabHeader(props: TabHeaderProps) {
   const tabMenu = props.tabMenu ?? [];
@@ -50,7 +48,7 @@ export function TabHeader(props: TabHeaderProps) {
               onPress={() => handleTabChange(id)}
               style={[
                 styles.tab,
-                { width: windowWidth / tabMenu.length },
+                { width: `${100 / tabMenu.length}%` },
                 isActive && { borderBottomColor: activeColour },
                 props.customTabStyle,
                 isActive && props.customTabActiveStyle,
