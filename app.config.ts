@@ -121,6 +121,22 @@ for (const name of ['IOS_GOOGLE_SERVICES_FILE', 'ANDROID_GOOGLE_SERVICES_FILE'] 
 /** Web addresses that the phone opens in the app. */
 const enrichmentHosts = [`parent.${extra.PORTAL_DOMAIN}`, extra.ENRICHMENT_HOST];
 
+/**
+ * Android knows a font's bold and italic only when it is built in; else it takes the system's own. Each file counts as the
+ * heaviest, or Android would thicken "Lato-Bold" once more where a style also says bold.
+ */
+const fontFiles = {
+  Regular: ['Lato-Regular'],
+  Semibold: ['Lato-Medium', 'Lato-SemiBold', 'Lato-Semibold'],
+  Bold: ['Lato-Bold', 'Lato-Black', 'DKSugaryPancake', 'Futura-Bold'],
+};
+const fonts = Object.entries(fontFiles).flatMap(([file, names]) =>
+  names.map(fontFamily => ({
+    fontFamily,
+    fontDefinitions: [{ path: `./assets/fonts/Lato-${file}.ttf`, weight: 900 }],
+  })),
+);
+
 const config: ExpoConfig = {
   name: 'DWA Parent',
   slug: 'parents-app',
@@ -215,6 +231,7 @@ const config: ExpoConfig = {
       },
     ],
     ['expo-splash-screen', { image: `${pictures}-splash.png`, imageWidth: 192, backgroundColor: '#ffffff' }],
+    ['expo-font', { android: { fonts } }],
     ['react-native-auth0', { domain: extra.AUTH0_DOMAIN }],
     ['expo-audio', { enableBackgroundPlayback: false }],
     [

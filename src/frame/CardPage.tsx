@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useBottomBar } from '../kit/base/useBottomBar';
 import { curvedCard } from '../kit/cards/curvedCardStyle';
 import { TitleBar } from './TitleBar';
 
@@ -13,12 +14,13 @@ interface CardPageProps {
 /** A white card on the brand's colour, with the screen's title and the way back on it. */
 export function CardPage({ title, onBack, children }: CardPageProps) {
   const { top } = useSafeAreaInsets();
+  const bottom = useBottomBar();
   return (
     <View style={[curvedCard.container, { paddingTop: Math.max(top, 40) + 10 }]}>
-      <SafeAreaView style={[curvedCard.curvedContainer, styles.card]} edges={['bottom']}>
+      <View style={[curvedCard.curvedContainer, styles.card, { paddingBottom: bottom }]}>
         <TitleBar isOnCard title={title} onBack={onBack} />
         {children}
-      </SafeAreaView>
+      </View>
     </View>
   );
 }

@@ -3,7 +3,7 @@ import { tellLinks, type LetterPageProps } from './letterPageProps';
 import { PhonePage } from './PhonePage';
 
 /** A letter that came as HTML. */
-export const LetterPage = ({ html, title, onLinkClick }: LetterPageProps) => (
+export const LetterPage = ({ html, title, onLinkClick, onScrolled }: LetterPageProps) => (
   <PhonePage
     source={{ html, baseUrl: '' }}
     style={styles.page}
@@ -12,6 +12,7 @@ export const LetterPage = ({ html, title, onLinkClick }: LetterPageProps) => (
     // The page's frames may load what they show, the page itself only the letter.
     onShouldStartLoadWithRequest={({ url, isTopFrame }) => isTopFrame === false || /^(about|data):/.test(url)}
     nestedScrollEnabled
+    onScroll={({ nativeEvent }) => onScrolled?.(nativeEvent.contentOffset.y <= 0)}
     injectedJavaScript={tellLinks}
     onMessage={({ nativeEvent }) => onLinkClick(nativeEvent.data)}
   />

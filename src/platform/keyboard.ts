@@ -29,6 +29,8 @@ export function useKeyboardTop(): number | undefined {
         if (event) Keyboard.scheduleLayoutAnimation(event);
         setTop(undefined);
       }),
+      // A page that opens while the keyboard leaves has missed that it will.
+      Keyboard.addListener('keyboardDidHide', () => setTop(undefined)),
     ];
     return () => subscriptions.forEach(subscription => subscription.remove());
   }, []);

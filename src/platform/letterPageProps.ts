@@ -5,6 +5,8 @@ export interface LetterPageProps {
   title: string;
   /** Gets the full address of each link that is pressed; the page itself leads nowhere. */
   onLinkClick: (address: string) => void;
+  /** Whether the letter stands at its beginning; browsers don't tell. */
+  onScrolled?: (isAtTop: boolean) => void;
 }
 
 export const tellLinks = `

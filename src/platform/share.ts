@@ -7,10 +7,10 @@ import { addressOf, forgetPassing } from './passingFiles';
  */
 const LEFT_OUT = ['com.apple.DocumentManagerUICore.SaveToFiles', 'com.apple.UIKit.activity.Print'];
 
-/** Hands a text to another app of the parent's choice. False when that was called off; Android never tells. */
+/** Hands a text to another app of the parent's choice. True once that is done; Android never tells. */
 export async function shareText(message: string): Promise<boolean> {
   const { action } = await Share.share({ message }, { excludedActivityTypes: LEFT_OUT });
-  return action === Share.sharedAction;
+  return Platform.OS === 'ios' && action === Share.sharedAction;
 }
 
 /** In milliseconds. The sheet answers when the first app is called off, and then another can be chosen. */

@@ -2,6 +2,7 @@ import { Platform, TextInput, useWindowDimensions, View } from 'react-native';
 import { KitConstants } from '../../core/constants/kit';
 import { CustomKeyboard } from '../forms/CustomKeyboard';
 import { textfieldStyles } from '../styleSets';
+import { longText } from '../forms/longText';
 import { StyledText } from '../StyledText';
 import { baseStyles } from '../theme';
 import styles from './albumLayoutStyles';
@@ -26,7 +27,7 @@ export function CaptionEditor({
         <StyledText h4>{label}</StyledText>
         <TextInput
           allowFontScaling={false}
-          multiline
+          {...longText}
           aria-label={label}
           editable={!!edited}
           placeholder={t?.('common.captionPlaceHolder') ?? 'Type your caption here'}

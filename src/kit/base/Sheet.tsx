@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useBottomBar } from './useBottomBar';
 import { Icon } from '../Icon';
 import { StyledText } from '../StyledText';
 import { baseStyles, SharedConfig } from '../theme';
@@ -30,7 +30,7 @@ export interface SheetProps {
 
 /** A white panel that rises from the bottom, as high as its content and never over the top of the screen. */
 export function Sheet({ title, onArrow, footer, isTall, ownScroll, ...props }: SheetProps) {
-  const { bottom } = useSafeAreaInsets();
+  const bottom = useBottomBar();
   return (
     <Window
       visible={props.visible}

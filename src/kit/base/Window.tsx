@@ -10,6 +10,7 @@ import { Modal, StyleSheet, View, type ModalProps } from 'react-native';
 import { onBackPress } from '../../platform/backPress';
 import { AboveKeyboard } from './AboveKeyboard';
 import { CloseOff } from './CloseOff';
+import { AboveTabBar } from './useBottomBar';
 import { changeUnderFinger } from './tapTail';
 import { ownPresses } from './webWindow';
 import { Surrounding, useTurn } from './windowTurn';
@@ -110,7 +111,9 @@ export function Window({ children, visible = true, ...props }: ModalProps) {
     >
       <Surrounding value={surrounding}>
         <CloseOff pointerEvents="box-none">
-          <AboveKeyboard pointerEvents="box-none">{children}</AboveKeyboard>
+          <AboveTabBar value={false}>
+            <AboveKeyboard pointerEvents="box-none">{children}</AboveKeyboard>
+          </AboveTabBar>
         </CloseOff>
       </Surrounding>
       {/* An iPhone keeps a closing window mounted until it has gone. */}

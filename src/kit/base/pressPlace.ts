@@ -9,8 +9,17 @@ export interface PressPlace {
   locationY?: number;
 }
 
-/** Where a press fell, to open a menu there. */
-export const pressPlace = ({ nativeEvent }: GestureResponderEvent): PressPlace => nativeEvent;
+/** Where a press fell, to open a menu there. An Android's screen reader and keyboard name no place: take the middle. */
+export function pressPlace({ nativeEvent, currentTarget }: GestureResponderEvent): PressPlace {
+  if (nativeEvent.pageX !== undefined) return nativeEvent;
+  let place: PressPlace = {};
+  // It answers at once.
+  currentTarget.measureInWindow((x, y, width, height) => {
+    const [locationX, locationY] = [width / 2, height / 2];
+    place = { pageX: x + locationX, pageY: y + locationY, locationX, locationY };
+  });
+  return place;
+}
 
 /** Where inside a control a finger fell. What is drawn in the control must let touches through. */
 export const tapPlace = ({ nativeEvent }: GestureResponderEvent) => ({

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
 import { Backdrop } from '../base/Backdrop';
 import { Touch } from '../base/Touch';
+import { useBottomBar } from '../base/useBottomBar';
 import { Window } from '../base/Window';
 import { Icon } from '../Icon';
 import { StyledText } from '../StyledText';
@@ -51,11 +52,12 @@ export function FAB({
     // The choices fade out inside the window that is still open.
     later(() => handleFABPress?.(false), 500);
   };
+  const bottom = useBottomBar();
   const { btnPrimaryBgColor, primaryTextColor } = SharedConfig.Colors;
   const pale = props.isKLO ? '#F8D1A6' : '#CAEEF6';
 
   return (
-    <View style={styles.place} pointerEvents={disableBtn ? 'none' : 'box-none'}>
+    <View style={[styles.place, { bottom: 22 + bottom }]} pointerEvents={disableBtn ? 'none' : 'box-none'}>
       <Touch
         testID={props.testID}
         label="Add"
@@ -111,7 +113,7 @@ export function FAB({
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', right: 15, bottom: 22 },
+  place: { position: 'absolute', right: 15 },
   button: {
     width: baseStyles.btnCircular56,
     height: baseStyles.btnCircular56,

@@ -41,7 +41,13 @@ export function Ticker({
   }
   return (
     <View style={styles.room} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}>
-      <Animated.View style={[styles.train, !runs && styles.centred, { transform: [{ translateX: place }] }]}>
+      <Animated.View
+        style={[
+          styles.train,
+          !runs && { paddingLeft: Math.max(0, (room - length) / 2) },
+          { transform: [{ translateX: place }] },
+        ]}
+      >
         <Text
           allowFontScaling={false}
           style={[style, styles.line]}
@@ -64,7 +70,6 @@ const styles = StyleSheet.create({
   room: { flex: 1, overflow: 'hidden' },
   // Wider than any text, which would wrap otherwise.
   train: { flexDirection: 'row', width: 5000 },
-  centred: { width: '100%', justifyContent: 'center' },
   line: { flexShrink: 0 },
   next: { marginLeft: GAP },
 });

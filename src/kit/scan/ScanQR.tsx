@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '../../i18n/t';
 import { Backdrop } from '../base/Backdrop';
 import { late } from '../base/late';
@@ -28,6 +29,7 @@ export interface ScanQRProps {
 
 /** Reads one code over the whole screen. It stays until its owner takes it away. */
 export function ScanQR({ scanMode, toggleState, closeScanModal, renderTopContent, translate }: ScanQRProps) {
+  const { bottom } = useSafeAreaInsets();
   const close = () => closeScanModal({ scanMode: false });
   const { btnSecondaryBgColor } = SharedConfig.Colors;
 
@@ -45,7 +47,7 @@ export function ScanQR({ scanMode, toggleState, closeScanModal, renderTopContent
         <View style={styles.top} pointerEvents="box-none">
           {renderTopContent?.()}
         </View>
-        <Touch style={styles.close} label="Close" onPress={close}>
+        <Touch style={[styles.close, { bottom: 24 + bottom }]} label="Close" onPress={close}>
           <Icon set="ion" name="close-circle" size={50} color={btnSecondaryBgColor} style={shadow} />
           <StyledTextV2 h6 style={[{ color: btnSecondaryBgColor }, shadow]}>
             Close
@@ -68,7 +70,7 @@ const styles = StyleSheet.create({
   window: { flex: 1, backgroundColor: baseStylesV2.baseColor.neutral.darkerGrey },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   top: { position: 'absolute', top: 0, left: 0, right: 0, alignItems: 'center' },
-  close: { position: 'absolute', bottom: '4%', alignSelf: 'center', alignItems: 'center' },
+  close: { position: 'absolute', alignSelf: 'center', alignItems: 'center' },
   refused: {
     margin: 'auto',
     padding: 30,

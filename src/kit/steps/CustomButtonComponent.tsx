@@ -1,4 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useBottomBar } from '../base/useBottomBar';
 import { CommonButton, type CommonButtonProps } from '../buttons/CommonButton';
 import { baseStyles } from '../theme';
 
@@ -7,11 +8,14 @@ export interface CustomButtonComponentProps extends CommonButtonProps {
 }
 
 /** The button at the foot of a step. */
-export const CustomButtonComponent = ({ customContainerStyle, ...button }: CustomButtonComponentProps) => (
-  <View style={[styles.bar, customContainerStyle]}>
-    <CommonButton {...button} />
-  </View>
-);
+export function CustomButtonComponent({ customContainerStyle, ...button }: CustomButtonComponentProps) {
+  const bottom = useBottomBar();
+  return (
+    <View style={[styles.bar, { paddingBottom: Math.max(20, bottom + 10) }, customContainerStyle]}>
+      <CommonButton {...button} />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   bar: {

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Backdrop } from '../base/Backdrop';
 import { Touch } from '../base/Touch';
 import { Window } from '../base/Window';
@@ -22,10 +23,11 @@ interface Source {
 
 /** Asks where a file shall come from. */
 export function SourceSheet({ visible, onClose, label, sources, cancelText }: SourceSheetProps) {
+  const { bottom } = useSafeAreaInsets();
   return (
     <Window visible={visible} onRequestClose={onClose} aria-label={label}>
       <Backdrop color="rgba(18, 18, 18, 0.5)" onPress={onClose} />
-      <View style={styles.sheet}>
+      <View style={[styles.sheet, { bottom: 20 + bottom }]}>
         <View style={styles.box}>
           {sources.map(({ text, onPress }, at) => (
             <Touch key={text} onPress={onPress} style={[styles.row, at > 0 && styles.line]}>
@@ -42,7 +44,7 @@ export function SourceSheet({ visible, onClose, label, sources, cancelText }: So
 }
 
 const styles = StyleSheet.create({
-  sheet: { position: 'absolute', left: 20, right: 20, bottom: 20, gap: 15 },
+  sheet: { position: 'absolute', left: 20, right: 20, gap: 15 },
   box: { borderRadius: baseStyles.borderRadius10, backgroundColor: baseStyles.white },
   row: { height: 50, alignItems: 'center', justifyContent: 'center' },
   line: { borderTopWidth: 1, borderTopColor: baseStyles.platinumColor },

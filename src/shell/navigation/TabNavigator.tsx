@@ -2,6 +2,7 @@ import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigat
 import { useEffect, useRef } from 'react';
 import { AppConstants } from '../../core/constants/app';
 import '../../i18n/tables/en/later';
+import { AboveTabBar } from '../../kit/base/useBottomBar';
 import { isChildAway } from '../../state/selectors';
 import { useAppSelector } from '../../state/store';
 import { Footer } from '../../frame/Footer';
@@ -49,16 +50,19 @@ function useTabsForAttendingChild() {
 export default function TabNavigator() {
   useEffect(loadOtherTabs, []);
   useTabsForAttendingChild();
+  const isAway = useAppSelector(isChildAway);
   return (
-    <Tabs.Navigator
-      screenOptions={{ headerShown: false }}
-      backBehavior="initialRoute"
-      tabBar={tabBar}
-      UNSTABLE_router={router}
-    >
-      {stacks.map(({ key, Stack }) => (
-        <Tabs.Screen key={key} name={key} component={Stack} />
-      ))}
-    </Tabs.Navigator>
+    <AboveTabBar value={!isAway}>
+      <Tabs.Navigator
+        screenOptions={{ headerShown: false }}
+        backBehavior="initialRoute"
+        tabBar={tabBar}
+        UNSTABLE_router={router}
+      >
+        {stacks.map(({ key, Stack }) => (
+          <Tabs.Screen key={key} name={key} component={Stack} />
+        ))}
+      </Tabs.Navigator>
+    </AboveTabBar>
   );
 }

@@ -3,7 +3,8 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import type { ReactElement } from 'react';
+import { useContext, type ReactElement } from 'react';
+import { AboveTabBar } from '../../kit/base/useBottomBar';
 import { Surrounding } from '../../kit/base/windowTurn';
 import { innerRouter } from './SwitchNavigator';
 import type { NavigatorNode } from './resolveNavigate';
@@ -29,7 +30,21 @@ const elsewhere = { ids: [], isStaying: false };
 const Windows = ({ children }: { children: ReactElement }) => (
   <Surrounding value={useIsFocused() ? here : elsewhere}>{children}</Surrounding>
 );
-const screenLayout = ({ children }: { children: ReactElement }) => <Windows>{children}</Windows>;
+
+interface Layout {
+  route: { params?: { showTabBar?: boolean } };
+  children: ReactElement;
+}
+
+function ScreenLayout({ route, children }: Layout) {
+  const hasTabs = useContext(AboveTabBar) && route.params?.showTabBar !== false;
+  return (
+    <AboveTabBar value={hasTabs}>
+      <Windows>{children}</Windows>
+    </AboveTabBar>
+  );
+}
+const screenLayout = (layout: object) => <ScreenLayout {...(layout as Layout)} />;
 
 /** A stack of the node's screens. They draw their own header. */
 export function stackOver(node: NavigatorNode, options?: NativeStackNavigationOptions) {

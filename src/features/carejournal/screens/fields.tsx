@@ -4,6 +4,7 @@ import { AppConstants } from '../../../core/constants/app';
 import { t } from '../../../i18n/t';
 import { DateTimePicker } from '../../../kit/calendar/DateTimePicker';
 import { OVDropdown } from '../../../kit/forms/OVDropdown';
+import { longText } from '../../../kit/forms/longText';
 import { plainInput } from '../../../kit/styleSets';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
@@ -90,7 +91,7 @@ export const RemarkField = ({ page, limit }: FormProps & { limit: number }) => (
     <Label label={t('careJournal.remark')} isPale={page.isLocked} />
     <TextInput
       allowFontScaling={false}
-      multiline
+      {...longText}
       aria-label={t('careJournal.remark')}
       placeholder={t('careJournal.sampleData')}
       placeholderTextColor={neutral.grey}

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useBottomBar } from '../../../kit/base/useBottomBar';
 import { late } from '../../../kit/base/late';
 import { changeUnderFinger } from '../../../kit/base/tapTail';
 import { Touch } from '../../../kit/base/Touch';
@@ -25,7 +25,7 @@ interface ComposerProps {
 }
 
 export function Composer({ others, theme, onSend, onFiles, onTyping }: ComposerProps) {
-  const { bottom } = useSafeAreaInsets();
+  const bottom = useBottomBar();
   const [text, setText] = useState('');
   const [isAttaching, setIsAttaching] = useState(false);
   const [isSpeaking, setIsSpeaking] = useState(false);

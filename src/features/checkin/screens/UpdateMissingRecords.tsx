@@ -7,6 +7,7 @@ import { Sheet } from '../../../kit/base/Sheet';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { DateTimePicker } from '../../../kit/calendar/DateTimePicker';
 import { OVDropdown } from '../../../kit/forms/OVDropdown';
+import { longText } from '../../../kit/forms/longText';
 import { TextField } from '../../../kit/forms/TextField';
 import { StyledTextV2 } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
@@ -117,7 +118,7 @@ export function UpdateMissingRecords({ childData, centreID, ...props }: UpdateMi
         baseColor={darkGrey}
         value={remarks}
         onChangeText={setRemarks}
-        multiline
+        {...longText}
       />
     </Sheet>
   );

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View, type TextInputProps } from 'react-native';
 import { FormErrorMessageLabel } from '../../../kit/forms/FormErrorMessageLabel';
+import { longText } from '../../../kit/forms/longText';
 import { plainInput } from '../../../kit/styleSets';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
@@ -45,7 +46,7 @@ export function CustomTextInputWithCount({
         aria-label={label}
         aria-required={isRequired}
         autoFocus={autoFocus}
-        multiline={numberOfLines > 1}
+        {...(numberOfLines > 1 && longText)}
         placeholder="Input text here"
         placeholderTextColor={neutral.darkGrey}
         value={value}

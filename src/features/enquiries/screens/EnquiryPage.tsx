@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useBottomBar } from '../../../kit/base/useBottomBar';
 import { TitleBar } from '../../../frame/TitleBar';
 import { t } from '../../../i18n/t';
 import { useKeyboardShown } from '../../../kit/base/useKeyboardShown';
@@ -19,7 +19,7 @@ interface Props {
 
 /** What every enquiry form stands in: whom it is about, the way out and the way to the centre. */
 export function EnquiryPage({ title, enquiry, hidesSubmit, children }: Props) {
-  const { bottom } = useSafeAreaInsets();
+  const bottom = useBottomBar();
   const isKeyboardShown = useKeyboardShown();
   return (
     <View style={styles.page}>

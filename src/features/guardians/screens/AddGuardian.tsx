@@ -13,6 +13,7 @@ import { PhotoStep } from './PhotoStep';
 import { PinStep } from './PinStep';
 import { Question } from './Question';
 import { LAST_STEP } from './StepPage';
+import { useStepBack } from '../../../frame/useStepBack';
 import { TitleBar } from '../../../frame/TitleBar';
 import { useWizard, type StepProps } from './useWizard';
 
@@ -25,6 +26,7 @@ export default function AddGuardian() {
   const { mode, step, isDiscarding, setDiscarding } = wizard;
   const Step = step && steps[step - 1];
   const color = SharedConfig.Colors.primaryTextColor;
+  useStepBack(!!step && step > 1, () => !isSending && wizard.goBack());
   const canDiscard = mode === 'link' || step === LAST_STEP;
 
   if (wizard.isLost) return null;

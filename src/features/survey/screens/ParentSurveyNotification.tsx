@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { t } from '../../../i18n/t';
@@ -18,6 +19,8 @@ export default function ParentSurveyNotification() {
   const { pssConfigs, notificationSurveyConfig, parentSurveyDetails } = survey;
   const { primaryColor } = SharedConfig.Colors;
   const title = surveyTitle(pssConfigs);
+  // An Android sees the scroll view around the letter, which never moves, and would refresh at each drag back up.
+  const [isAtTop, setAtTop] = useState(true);
   return (
     <Window transparent={false} animationType="none" onRequestClose={letter.close}>
       {/* It stands outside the navigator, which would know the insets. */}
@@ -42,7 +45,11 @@ export default function ParentSurveyNotification() {
                 style={styles.letter}
                 contentContainerStyle={styles.letter}
                 refreshControl={
-                  <RefreshControl refreshing={letter.isRefreshing} onRefresh={letter.onPullToRefresh} />
+                  <RefreshControl
+                    enabled={isAtTop}
+                    refreshing={letter.isRefreshing}
+                    onRefresh={letter.onPullToRefresh}
+                  />
                 }
               >
                 <LetterPage
@@ -52,6 +59,7 @@ export default function ParentSurveyNotification() {
                   )}
                   title={title}
                   onLinkClick={letter.onLinkClick}
+                  onScrolled={setAtTop}
                 />
               </ScrollView>
             )}

@@ -1,0 +1,13 @@
+import { createContext, useContext } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useKeyboardShown } from './useKeyboardShown';
+
+/** Whether the app's tab bar stands below this part of the page. */
+export const AboveTabBar = createContext(false);
+
+/** How much of the room below the phone's own bar covers: nothing where the tab bar or the keyboard stands over it. */
+export function useBottomBar() {
+  const { bottom } = useSafeAreaInsets();
+  const isTyping = useKeyboardShown();
+  return useContext(AboveTabBar) || isTyping ? 0 : bottom;
+}
