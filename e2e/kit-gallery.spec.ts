@@ -20,7 +20,7 @@ test('every widget can be read aloud, and hit with a thumb', async ({ page }) =>
     elements
       .filter(element => {
         // The part of a control that takes presses may reach over its edges.
-        const boxes = [element, ...element.children].map(part => part.getBoundingClientRect());
+        const boxes = [element, ...element.querySelectorAll('*')].map(part => part.getBoundingClientRect());
         return (
           Math.max(...boxes.map(box => box.width)) < 43 || Math.max(...boxes.map(box => box.height)) < 43
         );
