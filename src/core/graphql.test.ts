@@ -128,12 +128,21 @@ test.each([
 test.each<[string, () => Answer | Promise<Answer>, string]>([
   ['cannot be reached', () => Promise.reject(new Error('offline')), 'Network request failed'],
   ['answers nothing', () => ({ body: { data: { login: null } } }), 'Unexpected end of JSON input'],
+  ['is one too many', () => ({ status: 429, body: 'Slow down' }), 'Response not successful'],
 ])('a login that %s sends nobody to the door', async (_, answer, message) => {
   login = answer;
   await expect(ask()).rejects.toThrow(`Network error: ${message}`);
   expect(endSession).not.toHaveBeenCalled();
   login = () => ({ body: { data: { login: 'new' } } });
   expect(await ask()).toEqual({ data: { ok: true } });
+});
+
+test('a renewal tries the password whose change nobody has confirmed yet', async () => {
+  await setLogCred({ userMail: 'mei@example.com', userPass: 'sandpit', nextPass: 'next' });
+  login = ({ variables }) =>
+    variables?.password === 'next' ? { body: { data: { login: 'new' } } } : refused('incorrect password');
+  expect(await ask()).toEqual({ data: { ok: true } });
+  expect(endSession).not.toHaveBeenCalled();
 });
 
 test.each([

@@ -272,24 +272,33 @@ export async function refreshToken(refused?: string | null): Promise<void> {
   await renewal;
 }
 
+/** Resolves to the new token, or to what kept it back. */
+async function logIn(email: string, password: string): Promise<string | Failure> {
+  const params = { query: registered.loginQuery, variables: { email, password } };
+  const answer = await request({ params }, null);
+  if (answer instanceof Failure) return answer;
+  if (answer.errors?.length) return raised(answer);
+  return answer.data?.login || new Failure(UNREADABLE_REPLY, [], {});
+}
+
+/** Too many parents at one door, or a guard before the backend, say nothing about a password. */
+const isRefusal = (outcome: string | Failure): outcome is Failure =>
+  outcome instanceof Failure && (!outcome.networkError || outcome.networkError.statusCode === 401);
+
 async function renewToken(): Promise<void> {
   const { tokens } = session;
   const [held, credentials] = await Promise.all([getAuthToken(), getLogCred()]);
-  const { userMail = '', userPass = '' } = credentials || {};
-  const variables = { email: userMail, password: userPass };
-  const answer = credentials
-    ? await request({ params: { query: registered.loginQuery, variables } }, null)
-    : new Failure('No credentials are stored', []);
+  const { userMail = '', userPass = '', nextPass } = credentials || {};
+  let outcome = credentials ? await logIn(userMail, userPass) : new Failure('No credentials are stored', []);
+  if (nextPass && isRefusal(outcome)) outcome = await logIn(userMail, nextPass);
   // The parent has signed out or in meanwhile: what is stored now is none of ours.
   if (tokens !== session.tokens) return;
 
-  const outcome = answer instanceof Failure || !answer.errors?.length ? answer : raised(answer);
-  const token = outcome instanceof Failure ? undefined : outcome.data?.login;
-  const failure = outcome instanceof Failure ? outcome : new Failure(UNREADABLE_REPLY, [], {});
-  firebaseLogEvent(Boolean(token), userMail, token ? '' : failure.message).catch(() => {});
-  if (token) return setAuthToken(token);
+  const isIn = typeof outcome === 'string';
+  firebaseLogEvent(isIn, userMail, isIn ? '' : (outcome as Failure).message).catch(() => {});
+  if (typeof outcome === 'string') return setAuthToken(outcome);
   // The refused token stays: the next call finds out whether the backend is back.
-  if (failure.isUnclear) throw failure;
+  if (!isRefusal(outcome)) throw outcome;
   if (held) {
     // Whoever asks while the parent is being signed out need not try the refused password again.
     const forgotten = [removeAuthToken(), removeItem(AS_KEYS.USER_CREDENTIAL_KEY)];

@@ -38,7 +38,7 @@ export async function send({ url, timeout, nulls, ...init }: HttpRequest): Promi
   let timer: ReturnType<typeof setTimeout> | undefined;
   // Not every phone ends a request, or the reading of its reply, because it is told to.
   const isLate = new Promise<never>((_, reject) => {
-    if (timeout) timer = setTimeout(reject, timeout);
+    if (timeout !== undefined) timer = setTimeout(reject, timeout);
   });
   const answer = async () => {
     const reply = await fetch(url, { ...init, signal: controller.signal });

@@ -25,6 +25,8 @@ export const AS_KEYS = {
 export interface Credentials {
   userMail: string;
   userPass: string;
+  /** The password that was asked for last. While nobody knows whether it was taken, either may be the right one. */
+  nextPass?: string;
 }
 
 const SECRETS: string[] = [AS_KEYS.AUTH_TOKEN_KEY, AS_KEYS.AUTH_EP_TOKEN_KEY, AS_KEYS.USER_CREDENTIAL_KEY];

@@ -9,8 +9,9 @@ type Listener = (what: any) => void;
 const mockPhone = {
   isAllowed: false,
   wasAsked: false,
+  isOffline: false,
   lastResponse: null as object | null,
-  tokens: ['first', 'second'],
+  tokens: ['first', 'second', 'third'],
   firebase: {} as Record<string, Listener>,
   apple: {} as Record<string, Listener>,
 };
@@ -23,7 +24,10 @@ jest.mock('@react-native-firebase/messaging', () => ({
   hasPermission: async () => 1,
   getToken: async () => mockPhone.tokens[0],
   // On a poor network nothing may come back, though it was done.
-  deleteToken: () => new Promise(() => setTimeout(() => mockPhone.tokens.shift(), 5000)),
+  deleteToken: () =>
+    mockPhone.isOffline
+      ? Promise.reject(new Error('SERVICE_NOT_AVAILABLE'))
+      : new Promise(() => setTimeout(() => mockPhone.tokens.shift(), 5000)),
   registerDeviceForRemoteMessages: async () => {},
   unregisterDeviceForRemoteMessages: async () => {},
   onMessage: (_: unknown, hear: Listener) => ((mockPhone.firebase.arrived = hear), () => {}),
@@ -80,6 +84,18 @@ test('the next parent gets no token that the phone is about to give up', async (
   const next = getPushToken();
   await jest.advanceTimersByTimeAsync(10_000);
   expect(await next).toBe('second');
+  jest.useRealTimers();
+});
+
+test('tokens that could not be given up without a network are given up before the next parent gets one', async () => {
+  jest.useFakeTimers();
+  mockPhone.isOffline = true;
+  forgetPushTokens();
+  await jest.advanceTimersByTimeAsync(60_000);
+  mockPhone.isOffline = false;
+  const next = getPushToken();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await next).toBe('third');
   jest.useRealTimers();
 });
 

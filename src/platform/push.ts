@@ -21,20 +21,26 @@ const messaging = () => getMessaging(getApp());
 
 /** In milliseconds; a phone without a network may never say that it has given up its tokens. */
 const FORGETTING = 10_000;
-let forgotten: Promise<unknown> | undefined;
+let forgotten: Promise<boolean> | undefined;
+
+/** False when the phone has certainly kept its tokens, as it does without a network. */
+async function forget(): Promise<boolean> {
+  const steps = [deleteToken, unregisterDeviceForRemoteMessages].map(async step => step(messaging()));
+  const limit = new Promise<true>(resolve => setTimeout(resolve, FORGETTING, true));
+  const done = Promise.allSettled(steps).then(all => all.every(({ status }) => status === 'fulfilled'));
+  return Promise.race([done, limit]);
+}
 
 /** The phone gives up its tokens: whatever the backend was told, nothing that is sent to them arrives any more. */
-export function forgetPushTokens(): void {
-  const steps = [deleteToken, unregisterDeviceForRemoteMessages].map(async forget => forget(messaging()));
-  const limit = new Promise(resolve => setTimeout(resolve, FORGETTING));
-  forgotten = Promise.race([Promise.allSettled(steps), limit]);
-}
+export const forgetPushTokens = () => void (forgotten = forget());
 
 let registering: Promise<void> | undefined;
 
 async function register() {
   // Or the next parent's tokens would be given up with the former one's.
-  await forgotten;
+  const isForgotten = await forgotten;
+  // Or the next parent would get the former one's messages.
+  if (isForgotten === false) await (forgotten = forget());
   await registerDeviceForRemoteMessages(messaging());
 }
 

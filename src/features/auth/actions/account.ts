@@ -1,7 +1,7 @@
 import { sendChange } from '../../../core/ask';
 import { AppConstants, MODULE_NAME } from '../../../core/constants/app';
 import { showCustomAlert, showErrorMessage } from '../../../core/errors';
-import { setLogCred } from '../../../core/storage';
+import { getLogCred, setLogCred } from '../../../core/storage';
 import type { Dispatch, GraphQLResult, Thunk } from '../../../core/types';
 import { t } from '../../../i18n/t';
 import { gqlChangePassword, gqlChangePrimaryNumber, gqlResendOtp, gqlValidateOtp } from '../documents';
@@ -96,6 +96,9 @@ export const changeUserPassword =
   async (dispatch, getState) => {
     const { userRole, userDetails } = getState();
     const email = userDetails.data?.me?.email ?? '';
+    // The change may end the old sign-in, and its reply be late or lost: a renewal meanwhile needs the new one.
+    const stored = await getLogCred();
+    if (stored) await setLogCred({ ...stored, nextPass: newPassword });
     const reply = await change(dispatch, {
       field: 'changePassword',
       mutation: gqlChangePassword,
