@@ -1,6 +1,6 @@
 import { FeatureFlagSdk } from '../core/flags';
 import { register } from '../core/registry';
-import { setSchoolId, setUserData } from '../core/storage';
+import { setAuthToken, setSchoolId, setUserData } from '../core/storage';
 import { activeChildFound } from '../state/coreSlices';
 import { store } from '../state/store';
 import * as actions from './actions';
@@ -80,6 +80,11 @@ const home: Row[] = [
 ];
 
 const attendance: Row[] = [
+  graphQL(
+    ['addChildCheckInCheckOut', { ...CHECK_IN, source: undefined }],
+    ['addChildCheckInCheckOut', { ...CHECK_IN, source: 'qr_code' }],
+    { addChildCheckInCheckOut: true },
+  ),
   service(
     ['addChildCheckInCheckOut', { ...CHECK_IN, droppedBy: 7 }],
     ['/check-in-out/child/add-child-check-in-out', { ...CHECKED_IN, dropped_by: 7, source: 'qr_code' }],
@@ -464,6 +469,28 @@ test('a check-in whose reply is lost counts when the child is there now', async 
   expect(await dispatch(checkIn)).toEqual({ data: { addChildCheckInCheckOut: true } });
 });
 
+test('refund accounts whose reply is lost count when they are there now, whichever of the two were asked for', async () => {
+  const accountsNow = [[], [{ BankAccount: { ID: 6, isCda: true, payerAccountNumber: '123' } }]];
+  answerWith('on', name =>
+    name === 'bankAccountInfoByIDChild' ? { data: { [name]: accountsNow.shift() } } : undefined,
+  );
+  const accounts = { nonCdaAccCreate: undefined, cdaAccCreate: ACCOUNT as any };
+  expect(await dispatch(actions.createBankAccount({ IDDraft: 42, ...accounts }))).toMatchObject({
+    data: { createBankAccountForRefund: { WithdrawalDraft: { ID: 42 }, bankAccounts: [{ ID: 6 }] } },
+  });
+});
+
+test("an answer to an invitation doesn't tell of a failure that it goes on without", async () => {
+  answerWith('on', name =>
+    name === 'getEventRsvpChildList' ? undefined : { data: { addChildIntoRsvpList: true } },
+  );
+  await setAuthToken('token');
+  dispatch(actions.showErrorMessage(false));
+  const add = actions.addChildToRsvpList({ IDEvent: 7, IDChild: 1 });
+  expect(await dispatch(add)).toEqual({ data: { addChildIntoRsvpList: true } });
+  expect(store.getState().error.isVisible).toBe(false);
+});
+
 test('an event asked for by its id leaves the list alone, and its photos are the open album', async () => {
   const photo = { ID: 9, fileKey: 'fair.jpg' };
   const found = { data: [{ ...EVENT, eventPhotos: { data: [photo] } }] };
@@ -483,8 +510,11 @@ test('a chat waits for the next start', () => {
   const waiting = () => store.getState().parentInteractionReducer.sendbirdChannelUrl;
   dispatch(actions.getSendbirdChannelUrl('chat-ann'));
   expect(waiting()).toBe('chat-ann');
-  dispatch(actions.getSendbirdChannelUrl());
-  expect(waiting()).toBe('');
+  // Kept over a restart, anything else would break every start.
+  for (const none of [undefined, null]) {
+    dispatch(actions.getSendbirdChannelUrl(none));
+    expect(waiting()).toBe('');
+  }
 });
 
 test('an entry of the calendar opens its event, and a leave applied for goes back', async () => {

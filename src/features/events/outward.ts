@@ -106,7 +106,7 @@ export const addChildToRsvpList = (
   showLoader = true,
 ) => {
   const owner = { event: IDEvent, child: IDChild };
-  const add = knowing(rsvp.getEventRsvpChildList(owner), before =>
+  const add = knowing(rsvp.getEventRsvpChildList(owner, true), before =>
     rsvp.addChildToRsvpList(owner, eventGuestCreate, before?.[0]),
   );
   return replying('addChildIntoRsvpList', underLoader(add, showLoader && isMono()), isDone);

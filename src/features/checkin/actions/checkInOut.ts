@@ -62,7 +62,7 @@ export const addChildCheckInCheckOut =
         name: 'AddChildCheckInCheckOut',
         mono: {
           mutation: gqlAddChildCheckInCheckOut,
-          variables: { source: AppConstants.QR_CODE, ...request },
+          variables: { ...request, source: request.source ?? AppConstants.QR_CODE },
           read: (data: { addChildCheckInCheckOut?: boolean }) => data.addChildCheckInCheckOut,
         },
         async ms() {

@@ -34,11 +34,12 @@ type AtEvent = Pick<ChildAtEvent, 'event'> & Partial<ChildAtEvent>;
 
 /** The replies of a child to one event: one, or none for a child who isn't invited. */
 export const getEventRsvpChildList =
-  ({ event, child }: AtEvent): Thunk<Promise<EventRsvp[] | undefined>> =>
+  ({ event, child }: AtEvent, isQuiet = false): Thunk<Promise<EventRsvp[] | undefined>> =>
   dispatch =>
     askEitherForm<EventRsvp[] | undefined>(dispatch, {
       ...ofEvents,
       name: 'GetEventRsvpChildList',
+      isQuiet,
       mono: {
         query: gqlGetEventRsvpChildList,
         variables: { IDEvent: event, filter: { fkChild: child } },
@@ -75,7 +76,7 @@ export const loadInvitation =
 /** What a lost reply would have said, by what the child's answer has become. */
 const isNow = (owner: AtEvent, isDone: (rsvp: EventRsvp) => boolean): Thunk<Promise<true | undefined>> =>
   async function findOut(dispatch) {
-    return (await dispatch(getEventRsvpChildList(owner)))?.some(isDone) || undefined;
+    return (await dispatch(getEventRsvpChildList(owner, true)))?.some(isDone) || undefined;
   };
 
 interface Success {

@@ -146,7 +146,7 @@ export const createBankAccount =
     before?: BankAccountInfo[],
   ): Thunk<Promise<RefundAccounts | undefined>> =>
   async dispatch => {
-    const wanted: BankAccountCreate[] = Object.values(accounts);
+    const wanted: BankAccountCreate[] = Object.values(accounts).filter(Boolean);
     const isMade = ({ ID, isCda, payerAccountNumber }: RefundAccount) =>
       !before?.some(({ BankAccount }) => BankAccount?.ID === ID) &&
       wanted.some(
