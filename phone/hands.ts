@@ -38,7 +38,8 @@ export class Hands {
 
   async touch(view: View) {
     const { thread, views } = this.phone;
-    reveal(views, view);
+    // A touch while a list still moves only stops it.
+    if (reveal(views, view)) await thread.wait(300);
     const at = middle(views, view);
     if (!at) return false;
     const [target] = touched(views, at.x, at.y);

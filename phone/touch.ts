@@ -100,20 +100,23 @@ function visiblePart(views: Views, target: View) {
   return found!;
 }
 
-/** Scrolls until it is in sight. */
+/** Scrolls until it is in sight; says whether it had to. */
 export function reveal(views: Views, target: View) {
+  let hasMoved = false;
   for (const outer of within(views.roots)) {
     if (!isScroll(outer) || outer === target || ![...within(outer.children)].includes(target)) continue;
     const [box, frame] = [views.box(target), views.box(outer)];
     const at = views.scrolled.get(outer.tag) ?? { x: 0, y: 0 };
     const move = (start: number, size: number, from: number, room: number) =>
       start >= from && start + size <= from + room ? 0 : start + size / 2 - from - room / 2;
-    views.scrollTo(
-      outer,
-      at.x + move(box.left, box.width, frame.left, frame.width),
-      at.y + move(box.top, box.height, frame.top, frame.height),
-    );
+    hasMoved =
+      views.scrollTo(
+        outer,
+        at.x + move(box.left, box.width, frame.left, frame.width),
+        at.y + move(box.top, box.height, frame.top, frame.height),
+      ) || hasMoved;
   }
+  return hasMoved;
 }
 
 /** Where a finger would press it, if it is in sight. */

@@ -35,6 +35,7 @@ export async function walk(phone: Phone) {
   if (tiles.length < 10) throw new Error(`the menu has only ${tiles}`);
   for (const tile of tiles) {
     await open(tile, `More options > ${tile}`);
+    if (menu().length) phone.fault('nothing opens');
     for (let tries = 0; tries < 3 && !menu().length; tries++) await hands.back();
     if (!menu().length) {
       phone.fault('no way back to the menu');
