@@ -1,7 +1,12 @@
 // What the phones' own modules and those of packages answer. Who asks for more is told that nobody wrote it down.
+import { blobUtil } from './files';
 import type { Phone } from './phone';
 
-const noFolder = 'file or folder does not exist';
+/** Android's own window for a date or time, in which the parent takes what it offers. */
+const picker = (action: string) => ({
+  open: async ({ value }: { value: number }) => ({ action, timestamp: value, utcOffset: 480 }),
+  dismiss: async () => true,
+});
 
 export function answers(phone: Phone): Record<string, Record<string, unknown>> {
   const { isAndroid, screen, thread, views, network, storage } = phone;
@@ -116,6 +121,13 @@ export function answers(phone: Phone): Record<string, Record<string, unknown>> {
       measureLayout: views.manager.measureLayout,
       getBoundingClientRect: views.manager.getBoundingClientRect,
     },
+    ActionSheetManager: {
+      showShareActionSheetWithOptions: (
+        _options: unknown,
+        _failed: unknown,
+        done: (isShared: boolean) => void,
+      ) => later(() => done(true)),
+    },
     IntentAndroid: link,
     LinkingManager: link,
 
@@ -167,39 +179,9 @@ export function answers(phone: Phone): Record<string, Record<string, unknown>> {
       requestPermission: async () => ({ authorizationStatus: 1, android: { alarm: 1 }, ios: {} }),
     },
     DdSdk: { setUserInfo: async () => ({}) },
-    ReactNativeBlobUtil: {
-      ...constants(
-        Object.fromEntries(
-          [
-            'Document',
-            'Cache',
-            'DCIM',
-            'Picture',
-            'Music',
-            'Download',
-            'Movie',
-            'Ringtone',
-            'SDCard',
-            'MainBundle',
-          ]
-            .concat(['Library', 'ApplicationSupport', 'SDCardApplication'])
-            .concat([
-              'LegacyDCIM',
-              'LegacyPicture',
-              'LegacyMusic',
-              'LegacyDownload',
-              'LegacyMovie',
-              'LegacySDCard',
-            ])
-            .map(name => [`${name}Dir`, `/data/${name}`]),
-        ),
-      ),
-      exists: (_path: string, answer: (isThere: boolean, isFolder: boolean) => void) =>
-        later(() => answer(false, false)),
-      lstat: (_path: string, answer: (error: string) => void) => later(() => answer(noFolder)),
-      unlink: (_path: string, answer: (error: string | null, isDone: boolean) => void) =>
-        later(() => answer(isAndroid ? noFolder : null, !isAndroid)),
-    },
+    ReactNativeBlobUtil: blobUtil(phone),
+    RNCDatePicker: picker('dateSetAction'),
+    RNCTimePicker: picker('timeSetAction'),
     CookieManager: { clearAllStores: async () => true },
     A0Auth0: {
       hasValidAuth0InstanceWithConfiguration: async () => false,

@@ -20,6 +20,9 @@ export function greet({ views, thread, network, screen }: Phone, view: View) {
     views.send(view, 'topLoadingStart', { ...page, loading: true, navigationType: 'other' });
     thread.after(300, () => views.send(view, 'topLoadingFinish', { ...page, loading: false }));
   }
+  if (name === 'RNPDFPdfView') {
+    thread.after(100, () => views.send(view, 'topChange', { message: 'loadComplete|3|612|792' }));
+  }
   if (name === 'ViewManagerAdapter_ExpoImage') {
     const url = pictureOf(view);
     if (!url?.startsWith('http')) return;

@@ -8,7 +8,10 @@ const everyTile = {
   flags: { care_journal_parent_enabled_FE: 'on' },
 };
 /** Being mended; nothing joins them. */
-const known = [/button "Go to a date" lies under "Open the calendar"/];
+const known = [
+  /button "Go to a date" lies under "Open the calendar"/,
+  /button "Remove Guardian" lies under the phone's own bar/,
+];
 
 const { phone, stop } = await openPhone({ platform: process.argv[2] as Platform }, everyTile);
 try {

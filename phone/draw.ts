@@ -2,7 +2,7 @@
 //
 // "Name" presses what is called so, "Name#2" the second of that name; "Field=words" types; "v" and "^" scroll; "<" goes
 // back as the phone does; "-Name" takes no picture. `-- --keep` runs the last export again, which takes seconds.
-// SCREEN=320,568,20,0 is another phone, its bars last; BREAKS=regex breaks off the replies that it fits; TALK=1 prints
+// SCREEN=320,568,20,0 is another phone, its bars last; PICTURES=folder keeps the pictures elsewhere; BREAKS=regex breaks off the replies that it fits; TALK=1 prints
 // what the app logs.
 //
 // Not real: the system's own font (the app's stands in), the keyboard, pickers, web pages, camera and video.
@@ -30,12 +30,12 @@ const { phone, stop } = await openPhone({
   breaks: process.env.BREAKS,
   isTalkative: !!process.env.TALK,
 });
-const folder = path.join(root, 'dist/phone', platform);
+const folder = process.env.PICTURES ?? path.join(root, 'dist/phone', platform);
 rmSync(folder, { recursive: true, force: true });
 mkdirSync(folder, { recursive: true });
 const browser = await chromium.launch({
   executablePath: findChromium(),
-  args: ['--allow-file-access-from-files'],
+  args: ['--allow-file-access-from-files', '--font-render-hinting=none'],
 });
 const camera = await browser.newPage({ deviceScaleFactor: 1.5, viewport: phone.screen });
 const hands = new Hands(phone);

@@ -130,6 +130,12 @@ function modulesOf(phone: Phone): Record<string, Record<string, unknown>> {
       clearDiskCache: async () => true,
     },
     ExpoClipboard: { isPasteButtonAvailable: true },
+    ExpoImage: {
+      clearMemoryCache: async () => true,
+      clearDiskCache: async () => true,
+      prefetch: async () => true,
+    },
+    'ExpoVideo.VideoPlayer': { status: 'readyToPlay', playing: false, play() {}, pause() {} },
     ExpoCamera: {
       isModernBarcodeScannerAvailable: true,
       toggleRecordingAsyncAvailable: true,
@@ -183,13 +189,14 @@ export function expo(phone: Phone) {
     const module = fill(new NativeModule(), name, shape, fakes[name] ?? {});
     module.__expo_module_name__ = name;
     for (const [inner, its] of Object.entries(shape.classes)) {
+      const full = `${name}.${inner}`;
       module[inner] =
         classes[name]?.[inner] ??
         class extends SharedObject {
           constructor() {
             super();
-            phone.fault(`a new ${name}.${inner} is made, and nobody wrote down what it does`);
-            fill(this, `${name}.${inner}`, its, {});
+            if (!fakes[full]) phone.fault(`a new ${full} is made, and nobody wrote down what it does`);
+            fill(this, full, its, fakes[full] ?? {});
           }
         };
     }

@@ -54,6 +54,7 @@ export class Phone {
   /** What stays when the app ends. */
   readonly storage = new Map<string, string>();
   readonly secrets = new Map<string, string>();
+  readonly files = new Map<string, Buffer>();
   readonly faults: string[] = [];
   /** The screen that is open, for who reads the faults. */
   place = 'start';
@@ -96,7 +97,9 @@ export class Phone {
     this.thread.post(() => this.call('RCTDeviceEventEmitter', 'emit', event, news));
 
   readFile(address: string) {
-    return readFileSync(address.replace(/^file:\/\//, ''));
+    const file = this.files.get(address.replace(/^file:\/\//, ''));
+    if (!file) throw new Error(`Could not retrieve file for uri ${address}`);
+    return file;
   }
 
   /** Resolves once the app runs. */
@@ -188,7 +191,9 @@ export class Phone {
       return (...args: unknown[]) => {
         if (answers === 'EventEmitter') return { remove() {} };
         this.checkArguments(`${name}.${method}`, takes, args);
-        if (!isWritten && answers === 'Void') return undefined;
+        // Nothing is lost where nobody waits for an answer.
+        if (!isWritten && answers === 'Void' && !takes.some(kind => kind.endsWith('Function')))
+          return undefined;
         if (!isWritten && answers === 'PromiseOfNothing') return give(Promise.resolve(null));
         if (!isWritten)
           this.fault(`${name}.${method}(${JSON.stringify(args)}) is asked, and no answer is written down`);
@@ -215,15 +220,13 @@ export class Phone {
       this.fault(message);
       throw this.thread.error({ message });
     }
-    takes.forEach((kind, at) => {
+    takes.forEach((wanted, at) => {
       const given = args[at];
-      const isFree = kind.startsWith('?');
-      if (
-        given == null
-          ? !isFree && kind !== 'GenericObject'
-          : kinds[kind.replace('?', '')] && typeof given !== kinds[kind.replace('?', '')]
-      ) {
-        this.fault(`${name} wants a ${kind} as argument ${at + 1} and gets ${given}`);
+      const kind = kinds[wanted.replace('?', '')];
+      // Numbers and booleans can't be null on their way; what else is missing arrives as null.
+      const mayMiss = wanted.startsWith('?') || !/number|boolean/.test(kind);
+      if (given == null ? !mayMiss : kind && typeof given !== kind) {
+        this.fault(`${name} wants a ${wanted} as argument ${at + 1} and gets ${given}`);
       }
     });
   }

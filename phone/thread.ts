@@ -19,12 +19,13 @@ const PATIENCE = [0, -1, 250, 5000, 10_000, 1e12];
 
 /**
  * The one thread on which a phone runs the app, and the app's own world of globals. Its clock leaps ahead whenever
- * all there is to do is to wait; while a reply is on its way, time passes as it does for everybody.
+ * a parent waits and there is nothing else to do; while a reply is on its way, time passes as it does for everybody.
  */
 export class Thread {
   readonly globals: any = vm.createContext({});
   /** Replies that somebody outside will give. */
   awaited = 0;
+  private waiting = 0;
   private ahead = 0;
   private lastId = 0;
   private timers = new Map<number, Timer>();
@@ -75,7 +76,11 @@ export class Thread {
   /** Something that the native side tells the app. */
   post = (job: Job) => void this.events.push(job);
 
-  wait = (ms: number) => new Promise<void>(resolve => void this.after(ms, resolve));
+  async wait(ms: number) {
+    this.waiting++;
+    await new Promise<void>(resolve => void this.after(ms, resolve));
+    this.waiting--;
+  }
 
   run(code: string, filename: string) {
     vm.runInContext(code, this.globals, { filename });
@@ -125,7 +130,7 @@ export class Thread {
     if (!next) return undefined;
     const [id, timer] = next;
     const wait = timer.at - this.now();
-    if (wait > 0 && this.awaited) return undefined;
+    if (wait > 0 && (this.awaited || !this.waiting)) return undefined;
     if (wait > 0) this.ahead += wait;
     this.timers.delete(id);
     if (timer.every) this.timers.set(id, { ...timer, at: this.now() + timer.every });

@@ -13,7 +13,8 @@ export interface Area {
 const roles = /^(button|tab|link|menuitem|checkbox|radio|switch)$/;
 const roleOf = ({ props }: View) => props.accessibilityRole ?? props.role ?? '';
 export const isButton = (view: View) =>
-  !!view.props.onClick || (!!view.props.accessible && roles.test(roleOf(view))) || isField(view);
+  view.name !== 'RCTVirtualText' &&
+  (!!view.props.onClick || (!!view.props.accessible && roles.test(roleOf(view))) || isField(view));
 export const isDisabled = ({ props }: View) =>
   !!props.accessibilityState?.disabled || props.editable === false;
 
@@ -90,21 +91,24 @@ function visiblePart(views: Views, target: View) {
       right: Math.min(area.right, own.right),
       bottom: Math.min(area.bottom, own.bottom),
     };
-    if (view === target) found = { area: common, scrolls };
+    if (view.tag === target.tag) found = { area: common, scrolls };
     for (const child of found ? [] : shown(view)) {
       search(child, clips(view) ? common : area, scrolls || isScroll(view));
     }
   };
   for (const root of topWindow(views.roots))
     search(root, { left: 0, top: 0, right: width, bottom: height }, false);
-  return found!;
+  return found;
 }
+
+/** By their tags: React makes a view anew whenever something in it changes. */
+const holds = (outer: View, view: View) => [...within([outer])].some(({ tag }) => tag === view.tag);
 
 /** Scrolls until it is in sight; says whether it had to. */
 export function reveal(views: Views, target: View) {
   let hasMoved = false;
   for (const outer of within(views.roots)) {
-    if (!isScroll(outer) || outer === target || ![...within(outer.children)].includes(target)) continue;
+    if (!isScroll(outer) || outer.tag === target.tag || !holds(outer, target)) continue;
     const [box, frame] = [views.box(target), views.box(outer)];
     const at = views.scrolled.get(outer.tag) ?? { x: 0, y: 0 };
     const move = (start: number, size: number, from: number, room: number) =>
@@ -121,8 +125,8 @@ export function reveal(views: Views, target: View) {
 
 /** Where a finger would press it, if it is in sight. */
 export function middle(views: Views, view: View) {
-  const { area } = visiblePart(views, view);
-  if (area.right - area.left < 2 || area.bottom - area.top < 2) return undefined;
+  const { area } = visiblePart(views, view) ?? {};
+  if (!area || area.right - area.left < 2 || area.bottom - area.top < 2) return undefined;
   return { x: (area.left + area.right) / 2, y: (area.top + area.bottom) / 2 };
 }
 
@@ -131,13 +135,14 @@ export function unreachable(views: Views): string[] {
   const { width, height, bottom } = views.screen;
   const buttons = [...seen(topWindow(views.roots))].filter(view => isButton(view) && !isDisabled(view));
   const faults: string[] = [];
+  const isLayer = (view: View) => views.box(view).width * views.box(view).height > width * height * 0.7;
   for (const button of buttons) {
     const box = views.box(button);
     const say = (what: string) =>
       faults.push(
         `"${nameOf(button).slice(0, 60)}" ${what} [${[box.left, box.top, box.width, box.height].map(Math.round)}]`,
       );
-    const { scrolls } = visiblePart(views, button);
+    const { scrolls, area } = visiblePart(views, button)!;
     const at = middle(views, button);
     if (!at) {
       if (!scrolls) say(box.width < 2 || box.height < 2 ? 'has no size' : 'lies out of sight');
@@ -145,12 +150,12 @@ export function unreachable(views: Views): string[] {
     }
     if (!scrolls && at.y > height - bottom + 4) say("lies under the phone's own bar");
     const path = touched(views, at.x, at.y);
-    if (!path.includes(button)) {
-      const above = path.find(isButton) ?? path[0];
-      // A backdrop is a button that others stand on.
-      if (box.width * box.height < width * height * 0.8)
-        say(`lies under "${above ? nameOf(above).slice(0, 40) : 'nothing'}"`);
-    }
+    if (path.includes(button) || isLayer(button)) continue;
+    // A dialog that is no window of its own covers the page on purpose, and a list slides under what stands above it.
+    const above = path.filter(view => !holds(view, button));
+    const isHalfSeen = scrolls && (area.bottom - area.top) * 2 < box.height;
+    if (!above.some(isLayer) && !isHalfSeen)
+      say(`lies under "${nameOf(above.find(isButton) ?? above[0] ?? path[0]).slice(0, 40)}"`);
   }
   return faults;
 }

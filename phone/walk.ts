@@ -1,11 +1,20 @@
-// Opens every tab and every tile of the menu as a parent would, and says what went wrong where.
+// Opens every tab and every tile of the menu as a parent would, presses what each offers, and says what went wrong where.
 import { Hands } from './hands';
 import type { Phone } from './phone';
 import { isButton, nameOf, seen, unreachable } from './touch';
 
+/** They end the session. */
+const farewells = /sign out|login with omnigate/i;
+const waysOut = ['Cancel', 'Not now', 'No', 'Ok', 'OK', 'Close', 'Back'];
+/** Of a row of like buttons one is enough. */
+const kindOf = (name: string) => name.replace(/\d+/g, '9');
+
 export async function walk(phone: Phone) {
   const hands = new Hands(phone);
-  const look = () => {
+  let screens = 0;
+
+  function look() {
+    screens++;
     for (const fault of unreachable(phone.views)) phone.fault(`button ${fault}`);
     const texts = hands.texts();
     if (texts.includes("This page couldn't load.")) phone.fault("the page couldn't load");
@@ -14,33 +23,59 @@ export async function walk(phone: Phone) {
     if (has(/ActivityIndicator|ProgressBar/) && !has(/WebView/)) {
       phone.fault(`still loads: ${texts.slice(0, 5).join(' | ')}`);
     }
-  };
-  const open = async (name: string, place = name) => {
-    phone.place = place;
-    if (!(await hands.press(name))) phone.fault(`"${name}" can't be pressed`);
-    look();
-  };
+  }
 
-  await phone.start();
-  await hands.signIn(look);
-  phone.place = 'signed in';
-  const tabs = hands.seen().filter(({ props }) => String(props.testID).startsWith('Footer.'));
-  if (tabs.length < 5)
-    throw new Error(`the tab bar has only ${tabs.map(nameOf)}; the screen shows ${hands.texts()}`);
-  for (const tab of tabs) await open(nameOf(tab));
-
-  await open('More options');
-  const menu = () => hands.seen().filter(({ props }) => props.testID === 'MoreOptions.menu');
-  const tiles = [...seen(menu())].filter(isButton).map(nameOf);
-  if (tiles.length < 10) throw new Error(`the menu has only ${tiles}`);
-  for (const tile of tiles) {
-    await open(tile, `More options > ${tile}`);
-    if (menu().length) phone.fault('nothing opens');
-    for (let tries = 0; tries < 3 && !menu().length; tries++) await hands.back();
-    if (!menu().length) {
-      phone.fault('no way back to the menu');
-      await hands.press('More options');
+  /** Out of whatever is open, and along the path again. */
+  async function goTo(path: string[]) {
+    const names = () => hands.buttons().map(nameOf);
+    for (let tries = 0; tries < 8 && !names().includes('More options'); tries++) {
+      const out = waysOut.find(name => names().includes(name));
+      if (out && tries < 4) await hands.press(out);
+      else await hands.back();
+    }
+    for (const name of path) {
+      if (!(await hands.press(name)))
+        return phone.fault(`no way to "${name}" from ${hands.texts().slice(0, 5)}`);
     }
   }
-  return tabs.length + tiles.length;
+
+  async function pressAll(path: string[], frame: string[]) {
+    await goTo(path);
+    phone.place = path.join(' > ');
+    look();
+    const home = hands.texts().join();
+    const tried = new Set([...frame, ...waysOut].map(kindOf));
+    for (const name of hands.buttons().map(nameOf)) {
+      const isGone = !hands.find(name); // the list has changed meanwhile
+      if (isGone || tried.has(kindOf(name)) || farewells.test(name)) continue;
+      tried.add(kindOf(name));
+      phone.place = [...path, name].join(' > ');
+      if (!(await hands.press(name))) phone.fault("can't be pressed");
+      if (hands.texts().join() === home) continue;
+      look();
+      await goTo(path);
+    }
+  }
+
+  await phone.start();
+  phone.place = 'sign-in';
+  await hands.signIn(look);
+  const tabs = hands
+    .seen()
+    .filter(({ props }) => String(props.testID).startsWith('Footer.'))
+    .map(tab => nameOf(tab).split(',')[0]); // without its number of news
+  if (tabs.length < 5) throw new Error(`the tab bar has only ${tabs}; the screen shows ${hands.texts()}`);
+  const child = hands
+    .buttons()
+    .map(nameOf)
+    .filter(name => name.startsWith('Switch child'));
+  const frame = [...tabs, ...child, 'Notifications, 9 unread'];
+  await hands.press('More options');
+  const menu = hands.seen().filter(({ props }) => props.testID === 'MoreOptions.menu');
+  const tiles = [...seen(menu)].filter(isButton).map(nameOf);
+  if (tiles.length < 10) throw new Error(`the menu has only ${tiles}`);
+
+  for (const tab of tabs.filter(name => name !== 'More options')) await pressAll([tab], frame);
+  for (const tile of tiles) await pressAll(['More options', tile], frame);
+  return screens;
 }

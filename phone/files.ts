@@ -1,0 +1,87 @@
+// The phone's disk, and the download package that writes on it.
+import type { Phone } from './phone';
+
+const folders = ['Document', 'Cache', 'DCIM', 'Picture', 'Music', 'Download', 'Movie', 'Ringtone', 'SDCard']
+  .concat(['MainBundle', 'Library', 'ApplicationSupport', 'SDCardApplication'])
+  .concat(['DCIM', 'Picture', 'Music', 'Download', 'Movie', 'SDCard'].map(name => `Legacy${name}`));
+
+type Told = (error: string | null, result?: unknown) => void;
+
+export function blobUtil(phone: Phone) {
+  const { files, isAndroid, network, thread, emit } = phone;
+  const at = (path: string) => path.replace(/^file:\/\//, '');
+  const missing = (path: string) => `no such file or directory '${path}'`;
+  const answer = (told: (...news: any[]) => void, ...news: unknown[]) =>
+    thread.post(() => told(...news.map(thread.give)));
+  const statOf = (path: string) => ({
+    filename: path.split('/').pop(),
+    path,
+    size: files.get(path)!.length,
+    type: 'file',
+    lastModified: 0,
+  });
+
+  return {
+    getConstants: () => Object.fromEntries(folders.map(name => [`${name}Dir`, `/data/${name}`])),
+    exists: (path: string, told: (isThere: boolean, isFolder: boolean) => void) =>
+      answer(told, files.has(at(path)), false),
+    stat: (path: string, told: Told) =>
+      files.has(at(path)) ? answer(told, null, statOf(at(path))) : answer(told, missing(path), null),
+    lstat: (path: string, told: Told) =>
+      answer(told, null, [...files.keys()].filter(file => file.startsWith(`${at(path)}/`)).map(statOf)),
+    ls: async (path: string) =>
+      [...files.keys()].filter(file => file.startsWith(`${at(path)}/`)).map(file => file.split('/').pop()),
+    // Android calls it a failure to remove what isn't there; an iPhone doesn't.
+    unlink: (path: string, told: Told) => {
+      const isFailure = !files.delete(at(path)) && isAndroid;
+      answer(told, isFailure ? `Failed to delete '${path}'` : null, !isFailure);
+    },
+    cp: (from: string, to: string, told: Told) => {
+      const file = files.get(at(from));
+      if (file) files.set(at(to), file);
+      answer(told, file ? null : missing(from), !!file);
+    },
+    scanFile: (_pairs: unknown, told: Told) => answer(told, null, true),
+    enableProgressReport: () => {},
+    enableUploadProgressReport: () => {},
+    fetchBlob: async (
+      options: any,
+      taskId: string,
+      method: string,
+      url: string,
+      headers: Record<string, string>,
+      _body: unknown,
+      told: (error: string | null, kind: string | null, data: string | null, info: unknown) => void,
+    ) => {
+      // The download manager throws on the phone's own thread, where nobody catches it.
+      if (isAndroid && options.addAndroidDownloads && !/^https?:/i.test(url ?? '')) {
+        phone.fault(`the app ends: IllegalArgumentException: Can only download HTTP/HTTPS URIs: ${url}`);
+      }
+      try {
+        const {
+          status,
+          body,
+          headers: given,
+          isBroken,
+        } = await network.ask(method, url, Object.entries(headers));
+        if (isBroken) throw new Error('The network connection was lost.');
+        const info = {
+          taskId,
+          state: '2',
+          status,
+          headers: given,
+          respType: 'blob',
+          timeout: false,
+          redirects: [url],
+        };
+        const wanted = options.path ?? options.addAndroidDownloads?.path;
+        const path = wanted ?? `/data/CacheDir/ReactNativeBlobUtilTmp_${taskId}`;
+        files.set(at(path), body);
+        emit('ReactNativeBlobUtilState', info);
+        answer(told, null, 'path', path, info);
+      } catch (error) {
+        answer(told, (error as Error).message, null, null, null);
+      }
+    },
+  };
+}
