@@ -17,15 +17,16 @@ export class Hands {
 
   /** Waits until the screen stands still and nothing is asked any more. */
   async rest() {
-    const { thread, views, network } = this.phone;
-    const until = performance.now() + 60_000;
+    const { thread, views } = this.phone;
+    const until = performance.now() + 30_000;
     for (let calm = 0, turn = 0; calm < 4 && turn < 100; turn++) {
       views.hasChanged = false;
       await thread.wait(80);
-      while (network.open.size && performance.now() < until) await thread.wait(5);
+      while (thread.awaited.size && performance.now() < until) await thread.wait(5);
       calm = views.hasChanged ? 0 : calm + 1;
     }
-    for (const request of network.open) this.phone.fault(`never answered: ${request}`);
+    for (const request of thread.awaited) this.phone.fault(`never answered: ${request}`);
+    thread.awaited.clear();
   }
 
   /** The button of that name; "Name#2" is the second. Else the one whose name begins so. */

@@ -12,8 +12,6 @@ export interface Reply {
 }
 
 export class Network {
-  /** What the app has asked for and not got yet. */
-  open = new Set<string>();
   blobs = new Map<string, Buffer>();
   private lastId = 0;
   private sockets = new Map<number, WebSocket>();
@@ -28,8 +26,7 @@ export class Network {
       throw new Error(`Unable to resolve host "${hostname}": No address associated with hostname`);
     }
     const name = `${method} ${pathname}${search} ${++this.lastId}`;
-    this.open.add(name);
-    thread.awaited++;
+    thread.awaited.add(name);
     try {
       return await new Promise((resolve, reject) => {
         const way = { host: '127.0.0.1', port, agent: false, method, path: pathname + search };
@@ -53,8 +50,7 @@ export class Network {
         request.end(body);
       });
     } finally {
-      this.open.delete(name);
-      thread.awaited--;
+      thread.awaited.delete(name);
     }
   }
 
@@ -131,8 +127,8 @@ export class Network {
       connect: (url: string, _protocols: unknown, _options: unknown, id: number) => {
         const socket = new WebSocket(`ws://127.0.0.1:${port}${new URL(url).pathname}`);
         this.sockets.set(id, socket);
-        thread.awaited++;
-        const arrived = () => void thread.awaited--;
+        thread.awaited.add(url);
+        const arrived = () => void thread.awaited.delete(url);
         socket.once('open', arrived).once('error', arrived);
         socket.on('open', () => emit('websocketOpen', { id, protocol: '' }));
         socket.on('message', data => emit('websocketMessage', { id, type: 'text', data: String(data) }));

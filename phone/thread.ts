@@ -23,8 +23,8 @@ const PATIENCE = [0, -1, 250, 5000, 10_000, 1e12];
  */
 export class Thread {
   readonly globals: any = vm.createContext({});
-  /** Replies that somebody outside will give. */
-  awaited = 0;
+  /** What somebody outside has been asked and hasn't answered yet. */
+  readonly awaited = new Set<string>();
   private waiting = 0;
   private ahead = 0;
   private lastId = 0;
@@ -130,7 +130,7 @@ export class Thread {
     if (!next) return undefined;
     const [id, timer] = next;
     const wait = timer.at - this.now();
-    if (wait > 0 && (this.awaited || !this.waiting)) return undefined;
+    if (wait > 0 && (this.awaited.size || !this.waiting)) return undefined;
     if (wait > 0) this.ahead += wait;
     this.timers.delete(id);
     if (timer.every) this.timers.set(id, { ...timer, at: this.now() + timer.every });
