@@ -13,9 +13,13 @@ const known = [
   /button "Remove Guardian" lies under the phone's own bar/,
 ];
 
+/** One that hangs everywhere would never come to its end. */
+const LIMIT = 10 * 60_000;
+
 const { phone, stop } = await openPhone({ platform: process.argv[2] as Platform }, everyTile);
 try {
-  const screens = await walk(phone);
+  const late = new Promise<never>((_, reject) => setTimeout(() => reject(new Error('Time is up')), LIMIT));
+  const screens = await Promise.race([walk(phone), late]);
   const faults = phone.faults.filter(fault => !known.some(one => one.test(fault)));
   console.log([`${screens} screens`, ...faults].join('\n'));
   process.exitCode = faults.length ? 1 : 0;

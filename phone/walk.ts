@@ -40,8 +40,8 @@ export async function walk(phone: Phone) {
   }
 
   async function pressAll(path: string[], frame: string[]) {
-    await goTo(path);
     phone.place = path.join(' > ');
+    await goTo(path);
     look();
     const home = hands.texts().join();
     const tried = new Set([...frame, ...waysOut].map(kindOf));
