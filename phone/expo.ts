@@ -128,13 +128,9 @@ function modulesOf(phone: Phone): Record<string, Record<string, unknown>> {
       configureCache() {},
       clearMemoryCache: async () => true,
       clearDiskCache: async () => true,
-    },
-    ExpoClipboard: { isPasteButtonAvailable: true },
-    ExpoImage: {
-      clearMemoryCache: async () => true,
-      clearDiskCache: async () => true,
       prefetch: async () => true,
     },
+    ExpoClipboard: { isPasteButtonAvailable: true },
     'ExpoVideo.VideoPlayer': { status: 'readyToPlay', playing: false, play() {}, pause() {} },
     ExpoCamera: {
       isModernBarcodeScannerAvailable: true,
