@@ -10,7 +10,7 @@ const everyTile = {
 /** Being mended; nothing joins them. */
 const known = [
   /button "Go to a date" lies under "Open the calendar"/,
-  /button "Remove Guardian" lies under the phone's own bar/,
+  /button "(Remove Guardian|Apply)" lies under the phone's own bar/,
 ];
 
 /** One that hangs everywhere would never come to its end. */

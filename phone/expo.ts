@@ -130,6 +130,7 @@ function modulesOf(phone: Phone): Record<string, Record<string, unknown>> {
       clearDiskCache: async () => true,
       prefetch: async () => true,
     },
+    ExpoSharing: { shareAsync: async () => null },
     ExpoClipboard: { isPasteButtonAvailable: true },
     'ExpoVideo.VideoPlayer': { status: 'readyToPlay', playing: false, play() {}, pause() {} },
     ExpoCamera: {

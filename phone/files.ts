@@ -41,6 +41,7 @@ export function blobUtil(phone: Phone) {
       if (file) files.set(at(to), file);
       answer(told, file ? null : missing(from), !!file);
     },
+    copyToMediaStore: async ({ name }: { name: string }) => `content://media/external/downloads/${name}`,
     scanFile: (_pairs: unknown, told: Told) => answer(told, null, true),
     enableProgressReport: () => {},
     enableUploadProgressReport: () => {},
