@@ -115,6 +115,8 @@ test.each<[string, () => unknown, string | null, told?: number]>([
 
 test.each([
   ['a role', refused('insufficient role to access this endpoint')],
+  ['a change', refused('You are unauthorized to change this')],
+  ['one part', { body: { data: { child: { ID: 1 } }, errors: [{ message: 'unauthorized' }] } }],
   ['a request', { status: 422, body: {} }],
 ])('the refusal of %s ends no session that only the parent can renew', async (_, answer) => {
   await setLogCred(null as any);

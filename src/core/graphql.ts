@@ -138,12 +138,14 @@ const isDown = ({ networkError }: Failure) =>
   networkError?.statusCode === AppConstants.SERVICE_UNAVAILABLE_STATUS_CODE;
 
 const MOST_REPEATS = 3;
-const REFUSED_TOKEN = /status code 401|unauthorized|invalid or expired token/;
+const REFUSED_TOKEN = /^(.*status code 401|unauthorized|invalid or expired token)$/m;
 /** A new token may mend these, but they don't say that the old one is over. */
-const REFUSED_REQUEST = /status code 422|insufficient role to access this endpoint/;
+const REFUSED_REQUEST = /status code 422|unauthorized|insufficient role to access this endpoint/;
 
-const isWorthNewToken = async ({ message }: Failure): Promise<boolean> =>
-  REFUSED_TOKEN.test(message) || (REFUSED_REQUEST.test(message) && Boolean(await getLogCred()));
+/** A token is good that brought data, whatever part of them was refused. */
+const isWorthNewToken = async ({ message }: Failure, isServed: boolean): Promise<boolean> =>
+  (REFUSED_TOKEN.test(message) && !isServed) ||
+  (REFUSED_REQUEST.test(message) && Boolean(await getLogCred()));
 
 /**
  * Asks the backend. A query with the bearer returns the server's errors in its result; a mutation, and every call
@@ -184,17 +186,18 @@ async function ask(options: GraphQLRequest): Promise<GraphQLResult | Unavailable
     if (isDown(failure)) return goToMaintenance();
 
     const staysInResult = result?.errors && query && auth;
-    if (staysInResult && !isEmpty(result.data)) partial = result;
+    const isServed = !isEmpty(result?.data);
+    if (staysInResult && isServed) partial = result;
     const isSignedIn = Boolean(await getAuthToken());
     // Who refuses a token has done nothing yet: that alone makes even a change worth another try.
-    const isRefused = auth && (staysInResult || isSignedIn) && (await isWorthNewToken(failure));
+    const isRefused = auth && (staysInResult || isSignedIn) && (await isWorthNewToken(failure, isServed));
     if (repeats < MOST_REPEATS && Date.now() < end && (isRefused || (staysInResult && !isChange(params)))) {
       const unanswered = isRefused && (await refreshToken(token).catch(onlyFailures));
       if (!unanswered) continue;
       if (isDown(unanswered)) return goToMaintenance();
       throw explained(unanswered, isSignedIn, options);
     }
-    if (staysInResult) return giveUp(result, failure.graphQLErrors, options);
+    if (staysInResult) return giveUp(partial ?? result, failure.graphQLErrors, options);
     throw explained(failure, isSignedIn, options);
   }
 }

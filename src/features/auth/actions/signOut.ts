@@ -24,8 +24,11 @@ export async function removeDeviceToken(dispatch: Dispatch, userId: number | und
   if (deviceId) await dispatch(removeUserDevice({ userId, deviceId }));
 }
 
-/** What the parent leaves outside the app's own storage: push and chat registrations, web pages signed in. */
-export async function cleanUpAfter(dispatch: Dispatch, userId: number | undefined) {
+/**
+ * What the parent leaves outside the app's own storage: push and chat registrations, web pages signed in. Without a
+ * `userId` the backend isn't told, which would refuse to hear it from another parent.
+ */
+export async function cleanUpAfter(dispatch: Dispatch, userId?: number) {
   await settleWithin(
     PATIENCE,
     Promise.all([

@@ -127,7 +127,7 @@ async function forgetFormerUser(me: MeRecord, dispatch: Dispatch, getState: GetS
   const former = await getUserData();
   if (!former?.ID || former.ID === me.ID) return;
   const { omniGateIdToken } = getState().loginWithOmnigate;
-  await cleanUpAfter(dispatch, former.ID);
+  await cleanUpAfter(dispatch);
   await clearFormerUser();
   dispatch(loggedOut());
   dispatch(omnigateTokenReceived({ value: omniGateIdToken }));
