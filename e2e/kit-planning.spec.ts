@@ -189,7 +189,7 @@ test('the picture on screen is the one that is saved', async ({ page }) => {
   const download = page.waitForEvent('download');
   await press(page, 'Download');
   expect((await download).suggestedFilename()).toMatch(/frontcase/);
-  await expect(page.getByRole('status')).toHaveText(/have been downloaded/);
+  await expect(page.getByRole('alert')).toHaveText(/have been downloaded/);
 });
 
 test('the last three files of a post open by their kind', async ({ page }) => {

@@ -11,6 +11,7 @@ import { onBackPress } from '../../platform/backPress';
 import { AboveKeyboard } from './AboveKeyboard';
 import { CloseOff } from './CloseOff';
 import { AboveTabBar } from './useBottomBar';
+import { useSpoken } from './spoken';
 import { changeUnderFinger } from './tapTail';
 import { ownPresses } from './webWindow';
 import { Surrounding, useTurn } from './windowTurn';
@@ -89,6 +90,8 @@ export function Window({ children, visible = true, ...props }: ModalProps) {
   const { isOpen, surrounding, hasGone } = useTurn(visible);
   const { onRequestClose } = props;
   useBackKey(isOpen, () => onRequestClose?.(undefined as never));
+  // A phone gives a window no name.
+  useSpoken(isOpen ? props['aria-label'] : undefined);
   useLayoutEffect(() => {
     if (!isOpen) return;
     changeUnderFinger();
@@ -110,7 +113,8 @@ export function Window({ children, visible = true, ...props }: ModalProps) {
       }}
     >
       <Surrounding value={surrounding}>
-        <CloseOff pointerEvents="box-none">
+        {/* The gesture by which an iPhone's screen reader leaves. */}
+        <CloseOff pointerEvents="box-none" onAccessibilityEscape={pressBack}>
           <AboveTabBar value={false}>
             <AboveKeyboard pointerEvents="box-none">{children}</AboveKeyboard>
           </AboveTabBar>

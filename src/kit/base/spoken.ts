@@ -1,12 +1,11 @@
 import { useEffect } from 'react';
 import { AccessibilityInfo, type View } from 'react-native';
 
-/** Has a screen reader say what the app tells by itself: no role does that on a phone. */
+/** Has a phone's screen reader say what the app tells by itself. In a browser `role="alert"` does, on a phone no role. */
 export function useSpoken(text?: string | null) {
   useEffect(() => {
     if (text) AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
   }, [text]);
-  return {};
 }
 
 /** A phone takes the focus only once the view stands. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { late } from '../base/late';
-import { StyledText } from '../StyledText';
+import { AlertText } from '../notices/AlertText';
 import { baseStyles } from '../theme';
 
 const PdfPages = late(() => import('./PdfPages'));
@@ -24,9 +24,7 @@ export function PdfView({ uri, onLoaded }: { uri: string; onLoaded?: () => void 
       {(!done || done.failed) && (
         <View style={styles.over}>
           {done ? (
-            <StyledText role="alert" style={styles.failure}>
-              This document can’t be shown.
-            </StyledText>
+            <AlertText style={styles.failure}>This document can’t be shown.</AlertText>
           ) : (
             <ActivityIndicator size="large" color={baseStyles.darkBlue} aria-label="Loading" />
           )}

@@ -8,13 +8,13 @@ import { FormMessages } from './useFirstMessage';
 export function FormErrorMessageLabel({ errorMessage }: { errorMessage: string }) {
   const messages = useContext(FormMessages);
   const place = useRef<View>(null);
-  const spoken = useSpoken(errorMessage);
+  useSpoken(errorMessage);
   useEffect(() => {
     messages?.add(place);
     return () => void messages?.delete(place);
   }, [messages]);
   return (
-    <View ref={place} {...spoken}>
+    <View ref={place} role="alert">
       <StyledTextV2 h8 style={{ color: 'red' }}>
         {errorMessage}
       </StyledTextV2>

@@ -56,13 +56,18 @@ export function CustomAlert({ isVisible, customAlertParam: alert, showCustomAler
 
   if (!isVisible) return null;
   const primary = alertPrimaryState(alert);
-  const words = <Words key={alert.title || alert.desc} alert={alert} />;
+  const words = (
+    <Said key={alert.title || alert.desc}>
+      <Words alert={alert} />
+    </Said>
+  );
 
   return (
     <AboveAll>
       <AboveKeyboard
         role="alertdialog"
         aria-modal
+        onAccessibilityEscape={() => canLeave && void cancel()}
         aria-label={alert.title || alert.desc || 'Alert'}
         style={[
           StyleSheet.absoluteFill,
@@ -98,7 +103,7 @@ export function CustomAlert({ isVisible, customAlertParam: alert, showCustomAler
             </>
           }
         >
-          {alert.customComponent ?? (!alert.isEventTandC && words)}
+          {alert.customComponent ? <Said>{alert.customComponent}</Said> : !alert.isEventTandC && words}
           {alert.isEventTandC && (
             <ScrollView nestedScrollEnabled style={styles.terms}>
               {words}
@@ -111,11 +116,19 @@ export function CustomAlert({ isVisible, customAlertParam: alert, showCustomAler
 }
 
 /** The focus goes to what the alert says: a parent who can't see hears it, and finds the buttons after it. */
-function Words({ alert: { title, desc, descStyle } }: { alert: CustomAlertParam }) {
+function Said({ children }: { children: ReactNode }) {
   const view = useRef<View>(null);
   useEffect(() => takeFocus(view.current!), []);
   return (
     <View ref={view} accessible tabIndex={-1} style={styles.words}>
+      {children}
+    </View>
+  );
+}
+
+function Words({ alert: { title, desc, descStyle } }: { alert: CustomAlertParam }) {
+  return (
+    <>
       {!!title && (
         <StyledText h3 role="heading" style={styles.title}>
           {title}
@@ -126,7 +139,7 @@ function Words({ alert: { title, desc, descStyle } }: { alert: CustomAlertParam 
           {desc}
         </StyledTextV2>
       )}
-    </View>
+    </>
   );
 }
 

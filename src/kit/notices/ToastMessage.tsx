@@ -74,9 +74,9 @@ export function ToastMessage({
 
 function Bubble({ desc, toastMode, btnText, navigationTo, prefix }: ToastMessageProps & { prefix?: string }) {
   const icon = icons[toastMode ?? ''];
-  const spoken = useSpoken([prefix, desc].filter(Boolean).join(': '));
+  useSpoken([prefix, desc].filter(Boolean).join(': '));
   return (
-    <View role="status" {...spoken} style={styles.bubble}>
+    <View role="alert" style={styles.bubble}>
       <View style={styles.row}>
         {icon && <Icon {...icon} />}
         <StyledTextV2 h8 style={[styles.text, icon && !icon.pin && styles.setOff]}>

@@ -11,6 +11,7 @@ import { useOnce } from '../base/useOnce';
 import { CustomPicker, type PickedFile } from '../documents/CustomPicker';
 import { PdfList } from '../documents/PdfList';
 import { Icon } from '../Icon';
+import { AlertText } from '../notices/AlertText';
 import { StyledText } from '../StyledText';
 import { baseStyles, baseStylesV2 } from '../theme';
 import { isTooLarge, type AttachedFile } from './attachedFile';
@@ -83,14 +84,14 @@ export function UploadArea({ file, onChange, onPick, label, disabled }: UploadAr
         </Touch>
       )}
       {file && isTooLarge(file) && (
-        <View role="alert" style={styles.row}>
+        <View style={styles.row}>
           <Icon set="ion" name="alert-circle-outline" size={18} color={status.error} />
-          <StyledText style={styles.tooLarge}>
+          <AlertText style={styles.tooLarge}>
             {t('common.fileSizeExceeds', {
               maxLimit: AppConstants.MAX_LIMIT,
               currentSize: (file.fileSize / AppConstants.MAX_SIZE).toFixed(2),
             })}
-          </StyledText>
+          </AlertText>
         </View>
       )}
       {Platform.OS === 'ios' && (

@@ -9,7 +9,7 @@ import { SubmitButton } from '../../../kit/buttons/SubmitButton';
 import { CareJournalIconList } from '../../../kit/carejournal/CareJournalIconList';
 import { CustomKeyboard } from '../../../kit/forms/CustomKeyboard';
 import { ToastMessage } from '../../../kit/notices/ToastMessage';
-import { StyledText } from '../../../kit/StyledText';
+import { AlertText } from '../../../kit/notices/AlertText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { activeChild } from '../../../state/selectors';
 import { useAppSelector } from '../../../state/store';
@@ -53,9 +53,7 @@ function Entry({ child }: { child?: number }) {
       {!isKeyboardShown && (
         <View style={styles.footer}>
           {!!page.milkAmountErrorMessage && (
-            <StyledText role="alert" style={styles.error}>
-              {page.milkAmountErrorMessage}
-            </StyledText>
+            <AlertText style={styles.error}>{page.milkAmountErrorMessage}</AlertText>
           )}
           <SubmitButton
             textBold

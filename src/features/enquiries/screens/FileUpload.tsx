@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
 import { Icon } from '../../../kit/Icon';
+import { AlertText } from '../../../kit/notices/AlertText';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { SourceSheet } from '../../../kit/upload/SourceSheet';
@@ -43,11 +44,7 @@ export function FileUpload({ enquiry, isMandatory }: Props) {
           <Icon set="community" name="upload" size={20} color={baseStyles.darkBlue} />
         </View>
       </Touch>
-      {!!filesProblem && (
-        <StyledText role="alert" style={styles.problem}>
-          {filesProblem}
-        </StyledText>
-      )}
+      {!!filesProblem && <AlertText style={styles.problem}>{filesProblem}</AlertText>}
       {files.map((file: EnquiryFile, index: number) => (
         <UploadedFileListItem
           key={`${index} ${file.uri}`}

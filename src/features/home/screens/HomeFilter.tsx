@@ -8,6 +8,7 @@ import { Touch } from '../../../kit/base/Touch';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { DateTimePicker } from '../../../kit/calendar/DateTimePicker';
 import { CheckboxGrid } from '../../../kit/forms/CheckboxGrid';
+import { AlertText } from '../../../kit/notices/AlertText';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2, SharedConfig } from '../../../kit/theme';
 import { boundsBy, useActivityFilter, type HomeFilterProps } from './useActivityFilter';
@@ -79,11 +80,7 @@ export function HomeFilter(props: HomeFilterProps) {
         {date(t('common.from'), filter.fromDate, filter.toDate, filter.handleSetFromDate)}
         {date(t('common.to'), filter.toDate, filter.fromDate, filter.handleSetToDate)}
       </View>
-      {filter.isInvalid && (
-        <StyledText role="alert" style={styles.error}>
-          {t('error.invalidDateRangeSelected')}
-        </StyledText>
-      )}
+      {filter.isInvalid && <AlertText style={styles.error}>{t('error.invalidDateRangeSelected')}</AlertText>}
     </Sheet>
   );
 }

@@ -1,7 +1,7 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Translate } from '../../../i18n/t';
 import { DateTimePicker } from '../../calendar/DateTimePicker';
+import { AlertText } from '../../notices/AlertText';
 import { StyledText } from '../../StyledText';
 import { baseStyles, baseStylesV2 } from '../../theme';
 import { TIME_OF_DAY } from '../attendance/checkTimes';
@@ -91,12 +91,8 @@ const FieldLabel = ({ isFilled, children }: { isFilled: boolean; children: strin
   </StyledText>
 );
 
-export const Problem = ({ children }: { children: ReactNode }) =>
-  children ? (
-    <StyledText role="alert" style={styles.problem}>
-      {children}
-    </StyledText>
-  ) : null;
+export const Problem = ({ children }: { children?: string | false }) =>
+  children ? <AlertText style={styles.problem}>{children}</AlertText> : null;
 
 const styles = StyleSheet.create({
   label: { fontFamily: baseStyles.latoRegular, fontSize: baseStyles.bodyFontSize },

@@ -5,6 +5,7 @@ import type { Translate } from '../../../i18n/t';
 import { Touch } from '../../base/Touch';
 import { Icon, type IconProps } from '../../Icon';
 import { CachedImage } from '../../pictures/CachedImage';
+import { AlertText } from '../../notices/AlertText';
 import { StyledText, StyledTextV2 } from '../../StyledText';
 import { baseStyles, baseStylesV2 } from '../../theme';
 import { kindOf, videoPlaces, type MediaConfigs, type MediaListItem, type MediaStatus } from './classMedia';
@@ -126,9 +127,7 @@ export function AddClassActivityPhoto({ t, ...props }: AddClassActivityPhotoProp
         {say(note, notes[note])}
       </StyledTextV2>
       {!isEmpty && isMandatory && !!props.errorMessage && (
-        <StyledText role="alert" style={styles.red}>
-          {props.errorMessage}
-        </StyledText>
+        <AlertText style={styles.red}>{props.errorMessage}</AlertText>
       )}
     </View>
   );
