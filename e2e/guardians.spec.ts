@@ -171,7 +171,11 @@ test('a guardian whom nobody confirmed is found at the next try, with what was c
   await expect(page.getByRole('alert')).toBeVisible();
 
   // The steps keep what was chosen.
-  for (let step = 6; step > 3; step--) await press(page, 'Back');
+  await press(page, 'Back');
+  // The phone's own way back goes one step back, too.
+  await page.goBack();
+  await expect(page.getByLabel('Password', { exact: true })).toBeHidden();
+  await press(page, 'Back');
   await expect(child(page, 'Ann Tan').getByRole('checkbox')).toBeChecked();
   await expect(child(page, 'Ben Tan').getByRole('combobox')).toContainText('Grandmother');
   await expect(child(page, 'Cai Tan').getByRole('checkbox')).not.toBeChecked();

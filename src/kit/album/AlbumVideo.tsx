@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TextButton } from '../notices/TextButton';
 import { CachedImage } from '../pictures/CachedImage';
+import { AlertText } from '../notices/AlertText';
 import { StyledText } from '../StyledText';
 import { baseStyles } from '../theme';
 
@@ -57,9 +58,9 @@ export default function AlbumVideo({ url, poster, controls = true, ...props }: A
       )}
       {status === 'error' && errorDescription && !isErrorRead && (
         <View style={[StyleSheet.absoluteFill, styles.error]}>
-          <View role="alert" style={styles.card}>
+          <View style={styles.card}>
             <StyledText h3>{errorDescription.title}</StyledText>
-            <StyledText style={styles.message}>{errorDescription.message}</StyledText>
+            <AlertText style={styles.message}>{errorDescription.message}</AlertText>
             <TextButton text={errorDescription.button} onPress={() => setIsErrorRead(true)} />
           </View>
         </View>

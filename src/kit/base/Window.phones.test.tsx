@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Platform, Text, View } from 'react-native';
 import PickerWindow from '../calendar/PickerWindow';
 import { Window } from './Window';
-import { untilWindowsGone } from './windowTurn';
+import { endPickers, showAbove, untilWindowsGone } from './windowTurn';
 
 // The usual stand-in takes a closing window away at once, which an iPhone doesn't.
 jest.mock('react-native/Libraries/Modal/Modal', () =>
@@ -103,6 +103,24 @@ test('a sheet that a tapped message leaves stays until the date wheel above it h
   expect(isOpen('sheet')).toBe(isIPhone);
   await pass(1000);
   expect(isOpen('sheet')).toBe(false);
+});
+
+test('a window stays until the phone’s own picker above it has gone, or has by the next touch', async () => {
+  const page = (isSheetOpen: boolean) => <Named name="sheet" visible={isSheetOpen} />;
+  for (const end of ['answer', 'touch']) {
+    let answer = () => {};
+    render(page(true));
+    void showAbove(() => new Promise<void>(resolve => (answer = resolve)));
+    await pass(1);
+    screen.rerender(page(false));
+    await pass(1000);
+    expect(isOpen('sheet')).toBe(isIPhone);
+    if (end === 'answer') answer();
+    else endPickers();
+    await pass(1000);
+    expect(isOpen('sheet')).toBe(false);
+    screen.unmount();
+  }
 });
 
 test('the phone’s own pickers wait for a closing sheet, not for an open one', async () => {

@@ -19,7 +19,7 @@ const isStanding = ({ state }: Place) => state !== 'waiting';
 const isAnyLeaving = () => places.some(({ state }) => state === 'leaving');
 
 function leave(place: Place) {
-  if (place.state === 'leaving') return;
+  if (place.state === 'leaving' || !places.includes(place)) return;
   place.state = 'leaving';
   place.show(false);
   setTimeout(gone, windowPause, place);
@@ -85,6 +85,25 @@ export function useTurn(isVisible: boolean) {
     hasGone: () => places.filter(place => place.id === id && place.state === 'leaving').forEach(gone),
   };
 }
+
+/**
+ * Shows a picker of the phone's own above an open window, which stays until the picker has gone: an iPhone would take away
+ * the picker in its place.
+ */
+export async function showAbove<T>(show: () => Promise<T>): Promise<T> {
+  await untilWindowsGone();
+  if (!windowPause) return show();
+  const picker: Place = { id: '', within: places.map(({ id }) => id), show: () => {}, state: 'open' };
+  places.push(picker);
+  try {
+    return await show();
+  } finally {
+    leave(picker);
+  }
+}
+
+/** The app gets no touch under a picker. One that never answers has gone by the next. */
+export const endPickers = () => places.filter(({ id }) => !id).forEach(leave);
 
 /**
  * Resolves when closed windows have gone. An iPhone's own pickers and its share sheet never show when they are to open

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { pickImages, takePhoto } from '../../platform/imagePicker';
 import { useOnce } from '../base/useOnce';
-import { untilWindowsGone } from '../base/windowTurn';
+import { showAbove } from '../base/windowTurn';
 import type { MediaUploaderProps } from './MediaUploader';
 import { picked } from './picked';
 
@@ -18,7 +18,9 @@ export function useMediaUploader(props: MediaUploaderProps) {
       showCropGuidelines: false,
       enableRotationGesture: true,
     };
-    const [image] = await picked(fromCamera ? takePhoto(options) : pickImages(options));
+    const [image] = await picked(
+      showAbove(async () => (fromCamera ? takePhoto(options) : pickImages(options))),
+    );
     if (!image) return;
     props.uploadCallback?.(image);
     props.showSubmitButton?.();
@@ -27,7 +29,7 @@ export function useMediaUploader(props: MediaUploaderProps) {
   const close = () => setIsModalVisible(false);
   const chooseSource = (fromCamera: boolean) => {
     close();
-    void untilWindowsGone().then(() => pick(fromCamera));
+    void pick(fromCamera);
   };
 
   return {
