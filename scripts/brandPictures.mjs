@@ -33,10 +33,9 @@ async function draw(file, svg, { size, reach, ink, ground, line }) {
   await page.screenshot({ path: path.join(folder, file), omitBackground: !ground });
 }
 
-for (const [, brand] of readdirSync(folder)
-  .join('\n')
-  .matchAll(/^(\w+)-logo\.svg$/gm)) {
-  const logo = readFileSync(path.join(folder, `${brand}-logo.svg`), 'utf8');
+for (const file of readdirSync(folder).filter(name => name.endsWith('-logo.svg'))) {
+  const brand = file.replace('-logo.svg', '');
+  const logo = readFileSync(path.join(folder, file), 'utf8');
   const emblem = emblemOf(logo);
   const colour = logo.match(/stroke="(#\w+)"/)[1];
   await draw(`${brand}-icon.png`, emblem, { size: 1024, reach: 0.42, ink: 'white', ground: colour });

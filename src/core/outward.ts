@@ -46,6 +46,12 @@ export const knowing =
   async dispatch =>
     dispatch(change(await within(PATIENCE, dispatch(ask))));
 
+/** For a change that doesn't say whose it is: a lost reply is looked for among all of the parent's children. */
+export const ofAnyChild =
+  <Answer>(change: (children: number[]) => Thunk<Promise<Answer>>): Thunk<Promise<Answer>> =>
+  (dispatch, getState) =>
+    dispatch(change(getState().childList.map(({ child }) => child.ID)));
+
 export const isGraphQL = (flag: string) => runEitherForm(flag, { mono: () => true, ms: () => false });
 
 export const underLoader =

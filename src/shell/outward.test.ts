@@ -1,6 +1,7 @@
 import { FeatureFlagSdk } from '../core/flags';
 import { register } from '../core/registry';
 import { setAuthToken, setSchoolId, setUserData } from '../core/storage';
+import { childListSet } from '../features/auth/slices';
 import { activeChildFound } from '../state/coreSlices';
 import { store } from '../state/store';
 import * as actions from './actions';
@@ -413,7 +414,10 @@ beforeAll(async () => {
 });
 
 /** Lets a backend answer each request, by its operation's name or its path. */
-function answerWith(treatment: Row['treatment'], answer: (name: string) => object | undefined) {
+function answerWith(
+  treatment: Row['treatment'],
+  answer: (name: string, variables?: any) => object | undefined,
+) {
   asked = [];
   FeatureFlagSdk.client = { getTreatment: () => treatment, getAttributes: () => ({}) } as any;
   global.fetch = (async (address: string, { body }: { body?: string }) => {
@@ -421,7 +425,7 @@ function answerWith(treatment: Row['treatment'], answer: (name: string) => objec
     const operation = /^\s*\w+ (\w+)|\{\s*(\w+)/.exec(sent?.query)?.find((part, at) => at && part);
     const name = operation ?? decodeURIComponent(address).split('/v1').at(-1)!;
     asked.push([name, ...(sent ? [sent.variables ?? sent] : [])] as Row['request']);
-    const reply = answer(name);
+    const reply = answer(name, sent?.variables);
     if (!reply) throw new Error('Lost');
     return new Response(JSON.stringify(reply));
   }) as typeof fetch;
@@ -467,6 +471,24 @@ test('a check-in whose reply is lost counts when the child is there now', async 
   });
   const checkIn: any = actions.addChildCheckInCheckOut(CHECK_IN as any);
   expect(await dispatch(checkIn)).toEqual({ data: { addChildCheckInCheckOut: true } });
+});
+
+test.each([
+  ['createTransferWithdrawalForm', 'getTransferDrafts'],
+  ['createWithdrawalForm', 'findAllWithdrawalDraft'],
+] as const)('%s finds out about a lost reply, whichever child is shown', async (name, list) => {
+  const forms = { data: [{ formParticipants: { data: [{ status: 'completed' }] } }] };
+  let isSent = false;
+  answerWith('on', (asked, { fkChild, filter } = {}) => {
+    if (asked === name) isSent = true;
+    if (asked !== list) return undefined;
+    const isOwn = (fkChild ?? filter.fkChild) === 2;
+    return { data: { [list]: { data: isOwn ? [{ ID: 42, ...(isSent && { forms }) }] : [] } } };
+  });
+  dispatch(childListSet({ value: [{ child: { ID: 1 } }, { child: { ID: 2 } }] as any }));
+  expect(await dispatch(index[name](42))).toMatchObject({ data: { [name]: { ID: 42 } } });
+  expect(isSent).toBe(true);
+  dispatch(childListSet({ value: [] }));
 });
 
 test('refund accounts whose reply is lost count when they are there now, whichever of the two were asked for', async () => {

@@ -8,7 +8,7 @@ import { FEATURE_FLAGS } from '../core/constants/app';
 import { checkIfJson } from '../core/text';
 import { t } from '../i18n/t';
 import { Can } from '../frame/Can';
-import type { AskRight } from '../frame/useCan';
+import type { Right } from '../frame/permissionRules';
 import { updateNricAlertOrToast } from '../features/guardians/actions/reminders';
 import { changeUnderFinger } from '../kit/base/tapTail';
 import { store } from '../state/store';
@@ -16,8 +16,6 @@ import { getActiveRouteName } from './navigation/getActiveRouteName';
 import { NavigationService } from './navigation/NavigationService';
 
 const OPEN_WITHOUT_SIGN_IN = ['ForgotPassword', 'ConnectEmailAccount', 'Maintenance'];
-
-const can: AskRight = Can;
 
 async function checkForAuth() {
   if (!(await getAuthToken())) NavigationService.navigate('Login');
@@ -28,7 +26,7 @@ async function remindOfIdentityCard() {
   const { userDetails, nricAlertOrToast } = store.getState();
   if (userDetails.data?.me?.parent?.nricStatus !== 'pending' || nricAlertOrToast.state === 'toast') return;
   // The page for it is closed to some.
-  if (!can({ action: 'UserProfileView:view', yes: () => true })) return;
+  if (!Can({ action: 'UserProfileView:view' satisfies Right, yes: () => true })) return;
   if (!checkIfJson(await getValueByKey(FEATURE_FLAGS.ENABLE_GUARDIAN_NRIC_MISSING_ALERT))) return;
   store.dispatch(
     showCustomAlert(true, {

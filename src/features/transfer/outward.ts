@@ -1,6 +1,5 @@
-import { knowing, replying } from '../../core/outward';
+import { knowing, ofAnyChild, replying } from '../../core/outward';
 import { readId } from '../../core/text';
-import { activeChild } from '../../state/selectors';
 import * as transfers from './actions/transfers';
 import * as withdrawals from './actions/withdrawals';
 import type { NewAccounts } from './refund';
@@ -19,8 +18,9 @@ export const getTransferDraftsById = (asked: { fkChild: Id; schoolID: Id; draftI
   );
 
 export const createTransferWithdrawalForm = (draftId: number) =>
-  replying('createTransferWithdrawalForm', (dispatch, getState) =>
-    dispatch(transfers.createTransferWithdrawalForm(activeChild(getState()) || undefined, draftId)),
+  replying(
+    'createTransferWithdrawalForm',
+    ofAnyChild(children => transfers.createTransferWithdrawalForm(children, draftId)),
   );
 
 export const findAllWithdrawalDrafts = ({ fkChild }: { fkChild: Id }) =>
@@ -36,7 +36,10 @@ export const updateWithdrawalReason = ({ IDDraft, reason }: { IDDraft: number; r
   replying('updateWithdrawalReason', withdrawals.updateWithdrawalReason(IDDraft, reason));
 
 export const createWithdrawalForm = (IDDraft: number) =>
-  replying('createWithdrawalForm', withdrawals.createWithdrawalForm(IDDraft));
+  replying(
+    'createWithdrawalForm',
+    ofAnyChild(children => withdrawals.createWithdrawalForm(children, IDDraft)),
+  );
 
 export function createBankAccount({ IDDraft, ...accounts }: { IDDraft: number } & NewAccounts) {
   const account = accounts.cdaAccCreate ?? accounts.nonCdaAccCreate;

@@ -47,9 +47,12 @@ export const fetchAllParentNotes =
     return value?.notes?.data;
   };
 
-/** Tells the teachers that a parent has read their note about a child. Resolves to what the service says to that. */
+/**
+ * Tells the teachers that a parent has read their note about one of these `children`. Resolves to what the service says
+ * to that.
+ */
 export const acknowledgeNote =
-  (noteId: number, childId?: number): Thunk<Promise<object | undefined>> =>
+  (noteId: number, children: number[]): Thunk<Promise<object | undefined>> =>
   async dispatch => {
     const { done } = await sendChange<object>(dispatch, {
       ...ofCareJournal,
@@ -59,11 +62,13 @@ export const acknowledgeNote =
         return (await requestBaseCJ().post(path, { note_id: noteId })).data || {};
       },
       async findOut() {
-        if (!childId) return undefined;
-        for (let page = 1; ; page++) {
-          const { notes } = await readPage(childId, page);
-          const note = notes.find(({ id }) => id === noteId);
-          if (note || !notes.length) return note?.fk_ack_user ? {} : undefined;
+        for (const child of children) {
+          for (let page = 1; ; page++) {
+            const { notes } = await readPage(child, page);
+            const note = notes.find(({ id }) => id === noteId);
+            if (note) return note.fk_ack_user ? {} : undefined;
+            if (!notes.length) break;
+          }
         }
       },
     });
@@ -74,4 +79,4 @@ export const acknowledgeNote =
 export const acknowledgeParentNotes =
   (noteId: number, childId: number): Thunk<Promise<boolean>> =>
   async dispatch =>
-    !!(await dispatch(acknowledgeNote(noteId, childId)));
+    !!(await dispatch(acknowledgeNote(noteId, [childId])));

@@ -194,7 +194,7 @@ export const submitWithdrawal =
       (!reason || (await dispatch(updateWithdrawalReason(draft.ID, reason)))) &&
       (await dispatch(giveAccounts(submission, progress))) &&
       (await dispatch(filePapers(child, progress))) &&
-      (await dispatch(createWithdrawalForm(draft.ID, child)));
+      (await dispatch(createWithdrawalForm([child], draft.ID)));
     // Most steps have told the parent why they failed.
     if (!isSent && !isOver() && !getState().error.isVisible)
       dispatch(showErrorMessage(true, t('error.defaultError')));

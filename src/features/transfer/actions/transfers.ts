@@ -52,16 +52,17 @@ export const getTransferDraftsById =
     return drafts;
   };
 
-/** Has the transfer's form sent to the parent's own address; resolves to the transfer when that was done. */
+/**
+ * Has the transfer's form sent to the parent's own address; resolves to the transfer when that was done. It is one of
+ * these `children`'s.
+ */
 export const createTransferWithdrawalForm =
-  (child: number | undefined, draftId: number): Thunk<Promise<TransferDraft | undefined>> =>
+  (children: number[], draftId: number): Thunk<Promise<TransferDraft | undefined>> =>
   async dispatch => {
-    const findOut = async () => {
-      if (!child) return undefined;
-      const asked = { fkChild: child, ID: draftId };
-      const found = await dispatch(askForTransfers('getTransferDraftsById', asked, true));
-      return found?.data?.find(isFormOut);
-    };
+    const ask = (fkChild: number) =>
+      dispatch(askForTransfers('getTransferDraftsById', { fkChild, ID: draftId }, true));
+    const findOut = async () =>
+      (await Promise.all(children.map(ask))).flatMap(found => found?.data ?? []).find(isFormOut);
     // An earlier try whose reply was lost, or the other parent, may have had it sent.
     const sent = await findOut();
     if (sent) return sent;

@@ -172,15 +172,16 @@ export const createBankAccount =
     return done;
   };
 
-/** Has the withdrawal's form sent to the parent's own address. */
+/** Has the withdrawal's form sent to the parent's own address. It is one of these `children`'s. */
 export const createWithdrawalForm =
-  (IDDraft: number, fkChild?: number): Thunk<Promise<WithID | undefined>> =>
+  (children: number[], IDDraft: number): Thunk<Promise<WithID | undefined>> =>
   async dispatch => {
-    const filter = { ID: IDDraft, fkChild };
-    const findOut = async () => {
-      const found = await dispatch(askForWithdrawals('findAllWithdrawalDraftsByID', filter, true));
-      return found?.data?.find(isFormOut) && { ID: IDDraft };
-    };
+    const ask = (fkChild: number) =>
+      dispatch(askForWithdrawals('findAllWithdrawalDraftsByID', { ID: IDDraft, fkChild }, true));
+    const findOut = async () =>
+      (await Promise.all(children.map(ask))).some(found => found?.data?.some(isFormOut))
+        ? { ID: IDDraft }
+        : undefined;
     // An earlier try whose reply was lost, or the other parent, may have had it sent.
     const sent = await findOut();
     if (sent) return sent;

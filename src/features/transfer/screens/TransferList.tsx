@@ -55,7 +55,7 @@ export function TransferList({ child }: { child?: number }) {
   const [send, isSending] = useOnce(async () => {
     if (!child || !asked) return;
     dispatch(showLoader(true));
-    const isSent = await dispatch(createTransferWithdrawalForm(child, asked));
+    const isSent = await dispatch(createTransferWithdrawalForm([child], asked));
     dispatch(showLoader(false));
     // Who went on meanwhile, to another child too, isn't pulled back.
     if (!isSent || !isShown.current || !navigation.isFocused()) return;
