@@ -387,9 +387,14 @@ test.each<[string, object]>([
 
 test('a changed password is the one that is kept', async () => {
   await signIn();
-  answers.changePassword = () => ({ data: { changePassword: false } });
+  answers.changePassword = async () => {
+    // The old sign-in may end before the reply is here.
+    expect(await getLogCred()).toMatchObject({ userPass: 'secret', nextPass: 'next' });
+    return { data: { changePassword: false } };
+  };
   await store.dispatch(changeUserPassword('secret', 'next'));
   expect(await getLogCred()).toMatchObject({ userPass: 'secret' });
+  expect.assertions(3);
   answers.changePassword = () => ({ data: { changePassword: true } });
   await store.dispatch(changeUserPassword('secret', 'next'));
   expect(await getLogCred()).toEqual({ userMail: '1@example.com', userPass: 'next' });
