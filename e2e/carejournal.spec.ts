@@ -153,7 +153,7 @@ test('a feed that the other parent was quicker to record, or that nobody can loo
   expect(await sent()).toBe(0);
 });
 
-test('a school that publishes after the check-out', async ({ page, signIn, backend }) => {
+test('a school that publishes after the check-out', async ({ page, signIn, backend, atRest }) => {
   const flags = { care_journal_parent_real_time_publish_disabled: 'on' };
   const parentNotes = { 3: { fk_ack_user: null } };
   await backend.control('data', { flags, parentNotes }, 'PATCH');
@@ -178,6 +178,15 @@ test('a school that publishes after the check-out', async ({ page, signIn, backe
   await expect(unread).toHaveCount(3);
   await press(page, 'Back');
   await press(page, 'Care Journal');
+  await expect(page.getByText(' - Formula Milk, 120ml')).toBeVisible();
+  await expect(tab(page, /^Requests \(3\)/)).toBeVisible();
+
+  // It stays published when the service that knows of the check-out fails.
+  await backend.control('faults', { match: 'get-by-children-id', status: 500 });
+  await press(page, 'Previous');
+  await press(page, 'Next');
+  await expect(page.getByText(' - Formula Milk, 120ml')).toBeVisible();
+  await atRest();
   await expect(page.getByText(' - Formula Milk, 120ml')).toBeVisible();
   await expect(tab(page, /^Requests \(3\)/)).toBeVisible();
 });

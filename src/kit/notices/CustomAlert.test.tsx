@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { BackHandler, DeviceEventEmitter, Text } from 'react-native';
+import { BackHandler, DeviceEventEmitter, Keyboard, Text } from 'react-native';
 import { CloseOff } from '../base/CloseOff';
 import { Window } from '../base/Window';
 import { CustomAlert, type CustomAlertParam } from './CustomAlert';
@@ -45,7 +45,8 @@ test('an alert above a window takes the back key that the phone gives to the win
   expect(closeWindow).toHaveBeenCalledTimes(1);
 });
 
-test('behind an alert nothing is read out, in the page or in a window', () => {
+test('behind an alert nothing is read out or typed in, in the page or in a window', () => {
+  const dismissKeyboard = jest.spyOn(Keyboard, 'dismiss');
   const shown = (alert?: CustomAlertParam) => (
     <>
       <CloseOff>
@@ -57,6 +58,7 @@ test('behind an alert nothing is read out, in the page or in a window', () => {
   const isRead = (text: string) => !!screen.queryByText(text, { includeHiddenElements: false });
   render(shown({ title: 'Wrong code' }));
   expect(['page', 'window', 'Wrong code'].map(isRead)).toEqual([false, false, true]);
+  expect(dismissKeyboard).toHaveBeenCalled();
   screen.rerender(shown());
   expect(['page', 'window'].map(isRead)).toEqual([true, true]);
 });

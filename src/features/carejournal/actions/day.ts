@@ -95,11 +95,11 @@ export const addCareJournal =
     return done === true;
   };
 
-/** Today's check-ins and check-outs of a child; none when they can't be had. */
-export const fetchChildCheckInOut =
-  (childId: number): Thunk<Promise<CheckInOut[]>> =>
-  async dispatch => {
-    const records = await askService<CheckInOut[]>(dispatch, {
+/** Today's check-ins and check-outs of a child; nothing when they can't be had. */
+export const askForCheckInOuts =
+  (childId: number): Thunk<Promise<CheckInOut[] | undefined>> =>
+  dispatch =>
+    askService<CheckInOut[]>(dispatch, {
       ...ofCareJournal,
       name: 'fetchChildCheckInOut',
       isQuiet: true,
@@ -110,8 +110,12 @@ export const fetchChildCheckInOut =
         return data?.[childId]?.data ?? [];
       },
     });
-    return records ?? [];
-  };
+
+/** The same for other apps, which take a failure for an empty list. */
+export const fetchChildCheckInOut =
+  (childId: number): Thunk<Promise<CheckInOut[]>> =>
+  async dispatch =>
+    (await dispatch(askForCheckInOuts(childId))) ?? [];
 
 /** Fetches a child's tags into the store. */
 export const fetchAllTags =

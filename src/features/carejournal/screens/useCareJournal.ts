@@ -12,7 +12,7 @@ import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
 import { fetchCareJournalActivityItems } from '../actions/activityItems';
-import { dayOwner, fetchAllCareJournal, fetchAllTags, fetchChildCheckInOut } from '../actions/day';
+import { askForCheckInOuts, dayOwner, fetchAllCareJournal, fetchAllTags } from '../actions/day';
 import { acknowledgeParentNotes, fetchAllParentNotes, NOTES_PER_PAGE } from '../actions/parentNotes';
 import { recorded } from '../kinds';
 import { logClick } from '../logClick';
@@ -106,8 +106,12 @@ export function useCareJournal() {
   };
 
   async function askWhetherDismissed(id: number) {
-    const records = await dispatch(fetchChildCheckInOut(id));
-    setDismissals(held => ({ ...held, [dayOfChild]: checkIfChildIsDismissed(records) }));
+    const records = await dispatch(askForCheckInOuts(id));
+    setDismissals(held => ({
+      ...held,
+      // A failure doesn't bring back a child who has gone home, and with her hide what was shown already.
+      [dayOfChild]: records ? checkIfChildIsDismissed(records) : !!held[dayOfChild],
+    }));
   }
 
   const query = child && {

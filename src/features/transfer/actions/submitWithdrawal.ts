@@ -47,7 +47,7 @@ export interface Progress {
   /** What is still to be filed with the new account. */
   unfiled?: {
     papers: Paper[];
-    /** The accounts that were made. Without an answer it is the one of this number that isn't in `before`. */
+    /** The accounts that were made. Where the answer doesn't name it, it is the one of this number that isn't in `before`. */
     made?: (number | undefined)[];
     number: string;
     before: (number | undefined)[];
@@ -147,7 +147,7 @@ const filePapers =
       accounts.findLast(
         ({ BankAccount }) =>
           BankAccount?.isCda &&
-          (unfiled.made?.includes(BankAccount.ID) ??
+          (unfiled.made?.includes(BankAccount.ID) ||
             (isSameNumber(BankAccount.payerAccountNumber, unfiled.number) &&
               !unfiled.before.includes(BankAccount.ID))),
       )?.BankAccount;
