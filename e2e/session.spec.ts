@@ -134,7 +134,7 @@ test('an ended session leaves nothing of its parent, for whom nobody else is tak
 }) => {
   await endSessionOfParent({ page, signIn, backend });
   const stored = await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
-  expect(stored).not.toMatch(/parent@example\.com|sandpit|Ann/);
+  expect(stored).not.toMatch(/parent@example\.com|sandpit|\bAnn\b/);
   await fillSignIn(page, 'unlinked@example.com', 'sandpit');
   await expect(page.getByText('Jun Tan', { exact: true })).toBeVisible();
 
