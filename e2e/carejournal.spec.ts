@@ -182,7 +182,7 @@ test('a school that publishes after the check-out', async ({ page, signIn, backe
   await expect(tab(page, /^Requests \(3\)/)).toBeVisible();
 
   // It stays published when the service that knows of the check-out fails.
-  await backend.control('faults', { match: 'get-by-children-id', status: 500 });
+  await backend.control('faults', { match: 'get-by-children-id', status: 500, times: 9 });
   await press(page, 'Previous');
   await press(page, 'Next');
   await expect(page.getByText(' - Formula Milk, 120ml')).toBeVisible();
