@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useBottomBar } from '../kit/base/useBottomBar';
+import { AboveTabBar, useBottomBar } from '../kit/base/useBottomBar';
 import { curvedCard } from '../kit/cards/curvedCardStyle';
 import { TitleBar } from './TitleBar';
 
@@ -19,7 +19,7 @@ export function CardPage({ title, onBack, children }: CardPageProps) {
     <View style={[curvedCard.container, { paddingTop: Math.max(top, 40) + 10 }]}>
       <View style={[curvedCard.curvedContainer, styles.card, { paddingBottom: bottom }]}>
         <TitleBar isOnCard title={title} onBack={onBack} />
-        {children}
+        <AboveTabBar value>{children}</AboveTabBar>
       </View>
     </View>
   );

@@ -2,7 +2,7 @@ import { createContext, useContext } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useKeyboardShown } from './useKeyboardShown';
 
-/** Whether the app's tab bar stands below this part of the page. */
+/** Whether this part of the page ends above the phone's own bar: by the app's tab bar, or a card's foot. */
 export const AboveTabBar = createContext(false);
 
 /** How much of the room below the phone's own bar covers: nothing where the tab bar or the keyboard stands over it. */
