@@ -7,12 +7,6 @@ const everyTile = {
   schoolConfig: { about_us_enabled: '1', enable_by_pass_login_ep: '1' },
   flags: { care_journal_parent_enabled_FE: 'on' },
 };
-/** Being mended; nothing joins them. */
-const known = [
-  /button "Go to a date" lies under "Open the calendar"/,
-  /button "(Remove Guardian|Apply)" lies under the phone's own bar/,
-];
-
 /** One that hangs everywhere would never come to its end. */
 const LIMIT = 10 * 60_000;
 
@@ -20,9 +14,8 @@ const { phone, stop } = await openPhone({ platform: process.argv[2] as Platform 
 try {
   const late = new Promise<never>((_, reject) => setTimeout(() => reject(new Error('Time is up')), LIMIT));
   const screens = await Promise.race([walk(phone), late]);
-  const faults = phone.faults.filter(fault => !known.some(one => one.test(fault)));
-  console.log([`${screens} screens`, ...faults].join('\n'));
-  process.exitCode = faults.length ? 1 : 0;
+  console.log([`${screens} screens`, ...phone.faults].join('\n'));
+  process.exitCode = phone.faults.length ? 1 : 0;
 } catch (error) {
   console.log(phone.faults.join('\n'), error);
   process.exitCode = 1;

@@ -29,15 +29,22 @@ export interface SheetProps {
 }
 
 /** A white panel that rises from the bottom, as high as its content and never over the top of the screen. */
-export function Sheet({ title, onArrow, footer, isTall, ownScroll, ...props }: SheetProps) {
+export const Sheet = (props: SheetProps) => (
+  <Window
+    visible={props.visible}
+    onRequestClose={props.onBack}
+    animationType={props.isTall ? 'none' : 'slide'}
+    aria-label={props.label ?? props.title}
+  >
+    <Panel {...props} />
+  </Window>
+);
+
+/** Inside the window, where no tab bar stands below. */
+function Panel({ title, onArrow, footer, isTall, ownScroll, ...props }: SheetProps) {
   const bottom = useBottomBar();
   return (
-    <Window
-      visible={props.visible}
-      onRequestClose={props.onBack}
-      animationType={isTall ? 'none' : 'slide'}
-      aria-label={props.label ?? title}
-    >
+    <>
       <Backdrop
         color={props.backdropColor ?? (isTall ? SharedConfig.Colors.primaryColor : baseStyles.overlayColor)}
         onPress={props.onTapOutside}
@@ -75,7 +82,7 @@ export function Sheet({ title, onArrow, footer, isTall, ownScroll, ...props }: S
           )}
         </View>
       </View>
-    </Window>
+    </>
   );
 }
 

@@ -3,6 +3,7 @@ import { Header } from '../../../frame/Header';
 import { getFileUrl } from '../../../core/files';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
+import { useBottomBar } from '../../../kit/base/useBottomBar';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { EmptyList } from '../../../kit/lists/EmptyList';
 import { RefreshControl } from '../../../kit/lists/RefreshControl';
@@ -17,8 +18,9 @@ import { ResetPassword } from './ResetPassword';
 
 export default function GuardianProfile() {
   const { guardian, open, setOpen, close, toast, ...profile } = useGuardianProfile();
+  const bottom = useBottomBar();
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, { paddingBottom: bottom }]}>
       <Header routeName={t('guardian.guardianProfiles')} backButton={profile.goToList} hideChildHeader />
       <ScrollView
         contentContainerStyle={styles.content}
