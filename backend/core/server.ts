@@ -1,4 +1,4 @@
-import type { Server } from 'node:http';
+import type { Server, ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
@@ -84,6 +84,9 @@ export async function startBackend({
   const backend: Backend = { data: fresh(), fresh, requests: [], faults: [], lines: new Set() };
   const { fetch } = createApp(backend, staticDir);
   const server = serve({ fetch, port, hostname: host });
+  server.prependListener('request', (_: unknown, reply: ServerResponse) => {
+    reply.sendDate = Boolean(backend.data.tellsTime);
+  });
   await new Promise((resolve, reject) => server.once('listening', resolve).once('error', reject));
   const url = `http://${host}:${(server.address() as AddressInfo).port}`;
   if (!quiet) console.log(`backend listening on ${url}`);

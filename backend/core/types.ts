@@ -8,6 +8,11 @@ import type { Line } from './socket';
 export interface Data {
   /** How late every answer comes. */
   delayMs: number;
+  /**
+   * Whether answers carry the time, by which the app corrects its own. Not unless said: in a journey hours and days pass
+   * by the browser's clock alone.
+   */
+  tellsTime?: boolean;
   /** How long the addresses of stored files hold; an hour or two, unless said. */
   presignedSeconds?: number;
   /** What answers lack. Nothing, unless said. */

@@ -17,6 +17,6 @@ export function answerAhead<Answer>() {
       return answer;
     },
     share: (): Promise<Answer> | undefined =>
-      held && !held.isOver() && Date.now() - held.at < KEPT_FOR ? held.answer : undefined,
+      held && !held.isOver() && Math.abs(Date.now() - held.at) < KEPT_FOR ? held.answer : undefined,
   };
 }

@@ -26,7 +26,20 @@ dayjs.extend(formatting);
 
 const UNREADABLE = dayjs(new Date(NaN));
 
-export const now = (): Dayjs => dayjs();
+/** How far the phone's clock is behind the server's, in milliseconds. */
+let behind = 0;
+
+/** The time as the server has it, once it has told it: a phone's clock may be wrong by minutes or days. */
+export const now = (): Dayjs => dayjs(Date.now() + behind);
+
+/** Hears the server's time, which it wrote down, to the second, between these two of the phone's. */
+export function hearTime(told: string | undefined, from: number, until: number): void {
+  const time = Date.parse(told ?? '');
+  const least = time - until;
+  const most = time + 1000 - from;
+  // Else the phone's clock was set meanwhile.
+  if (least <= most) behind = Math.min(Math.max(behind, least), most);
+}
 
 /**
  * Reads a date in the phone's time zone; what can't be read is an invalid date (`isValid()`), never the current

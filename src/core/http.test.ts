@@ -1,3 +1,4 @@
+import { now } from './dates';
 import { NO_ANSWER, send } from './http';
 
 test('what is null in a reply is left out, but a list of answers keeps its places', async () => {
@@ -37,4 +38,23 @@ test('a null that is named stays', async () => {
   globalThis.fetch = (async () => new Response(JSON.stringify(body))) as typeof fetch;
   const { data } = await send({ url: 'https://backend', nulls: ['deadline'] });
   expect(data).toStrictEqual({ events: [{ ID: 1, deadline: null }, { ID: 2 }] });
+});
+
+describe('a phone whose clock is wrong', () => {
+  const answer = async (body: string, date: string, method = 'POST') => {
+    globalThis.fetch = (async () => new Response(body, { headers: { date } })) as typeof fetch;
+    await send({ url: 'https://backend', method });
+    return now().format('YYYY-MM-DD HH:mm');
+  };
+  beforeAll(() => void jest.useFakeTimers({ now: new Date(2024, 0, 10, 12, 5) }));
+  afterAll(() => void jest.useRealTimers());
+
+  test('follows the server, and nobody else', async () => {
+    const told = new Date(2024, 0, 9, 23, 55).toUTCString();
+    expect(await answer('<html>Please sign in</html>', told)).toBe('2024-01-10 12:05');
+    expect(await answer('{}', told, 'GET')).toBe('2024-01-10 12:05');
+    expect(await answer('{}', told)).toBe('2024-01-09 23:55');
+    jest.setSystemTime(new Date(2024, 0, 9, 23, 56));
+    expect(await answer('{}', new Date(2024, 0, 9, 23, 56).toUTCString())).toBe('2024-01-09 23:56');
+  });
 });

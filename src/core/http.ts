@@ -1,3 +1,5 @@
+import { hearTime } from './dates';
+
 export interface HttpRequest {
   url: string;
   method?: string;
@@ -41,10 +43,15 @@ export async function send({ url, timeout, nulls, ...init }: HttpRequest): Promi
     if (timeout !== undefined) timer = setTimeout(reject, timeout);
   });
   const answer = async () => {
+    const asked = Date.now();
     const reply = await fetch(url, { ...init, signal: controller.signal });
+    const answered = Date.now();
     const headers: Record<string, string> = {};
     reply.headers.forEach((value, name) => (headers[name] = value));
-    return { status: reply.status, headers, ...parse(await reply.text(), nulls) };
+    const body = parse(await reply.text(), nulls);
+    // A page comes from somebody else, and what was only asked for may have been kept on the way.
+    if (init.method === 'POST' && !body.isText) hearTime(headers.date, asked, answered);
+    return { status: reply.status, headers, ...body };
   };
   try {
     return await Promise.race([answer(), isLate]);

@@ -1,4 +1,4 @@
-import { readDate } from '../dates';
+import { now, readDate } from '../dates';
 
 const FIELDS = [
   'X-Amz-Algorithm',
@@ -21,7 +21,7 @@ export function handleCheckIsPresignedUrlExpired(url: string): boolean {
     '$1-$2-$3T$4:$5:$6Z',
   );
   const lifetime = parseInt(queryField(url, 'X-Amz-Expires'), 10);
-  return Date.now() > readDate(signed).valueOf() + lifetime * 1000;
+  return now().valueOf() > readDate(signed).valueOf() + lifetime * 1000;
 }
 
 /** Whether an address was signed, and its time is over. */

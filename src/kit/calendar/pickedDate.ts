@@ -7,7 +7,7 @@ export const getDateTimeValue = (value: DateValue, format: string, fallback?: Da
   firstValid(readDate(value, format), readDate(value)) ?? (fallback ? readDate(fallback) : now());
 
 export const getDate = <Fallback = Date>(value: DateValue, format: string, fallback?: Fallback) =>
-  firstValid(readDate(value, format), readDate(value))?.toDate() ?? fallback ?? new Date();
+  firstValid(readDate(value, format), readDate(value))?.toDate() ?? fallback ?? now().toDate();
 
 export interface PickerBounds {
   /** The pattern of the reported text, of text bounds and of the value. */
