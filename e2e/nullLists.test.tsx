@@ -27,7 +27,7 @@ jest.mock('react/jsx-dev-runtime', () => {
 });
 
 // Those that only other apps draw, with data that this one never sees.
-const staff = path.join(__dirname, '../src/kit/staff');
+const staff = path.join(__dirname, '../src/outward/staff');
 const widgets = (readdirSync(staff, { recursive: true }) as string[]).filter(file =>
   file.endsWith('.gallery.tsx'),
 );

@@ -6,7 +6,6 @@ import { installTexts } from '../../../i18n/t';
 import { store } from '../../../state/store';
 import { getLeavesForCalendar } from './calendar';
 import { getValidateLeaveDates, modifyLeaveStatus } from './leave';
-import { applyChildLeave, cancelChildLeave } from './olderLeave';
 
 const goBack = jest.fn();
 let answers: Record<string, object>;
@@ -46,18 +45,4 @@ test('without invalid dates in the answer there are none', async () => {
   answers = { validateLeaveDates: { data: { validateLeaveDates: {} } } };
   expect(await store.dispatch(getValidateLeaveDates(days))).toEqual([]);
   expect(store.getState().calendar.validateLeaveDates).toEqual([]);
-});
-
-test('an older operation keeps the whole answer; a refused application tells of it in an alert', async () => {
-  const answer = { data: { cancelAndSliceLeaves: { totalCount: 1 } } };
-  answers = { cancelAndSliceLeaves: answer, applyChildLeave: { errors: [{ message: 'no quota' }] } };
-  await store.dispatch(cancelChildLeave({ id: 1, forChild: true, partition: '2024-03-05' }));
-  expect(store.getState().cancelChildLeave).toEqual({ data: answer, error: null });
-
-  const days = { from: '2024-03-05', to: '2024-03-05' };
-  await store.dispatch(applyChildLeave({ IDChild: 1, ...days, leaveTypeCode: 'sick', remark: '' }));
-  expect(store.getState().customAlert).toMatchObject({
-    isVisible: true,
-    customAlertParam: { title: 'Updates Unsuccessful' },
-  });
 });

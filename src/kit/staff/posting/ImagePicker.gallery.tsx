@@ -1,9 +1,0 @@
-import type { GalleryEntry } from '../../gallery';
-import { useCallbacks } from '../../galleryTools';
-import { ImagePicker } from './ImagePicker';
-
-const States: GalleryEntry['States'] = ({ log }) => (
-  <ImagePicker handleChange={useCallbacks(log).tell('handleChange')} />
-);
-
-export default { name: 'ImagePicker', States } satisfies GalleryEntry;

@@ -1,0 +1,205 @@
+/** Every action by name, for other apps. */
+export { showCustomAlert, showErrorMessage, showLoader } from '../core/errors';
+export { getSchoolConfig } from '../core/schoolConfig';
+export {
+  changeUserPassword,
+  getOtpValidation,
+  resendOtp,
+  updateMobileNumber,
+} from '../features/auth/actions/account';
+export { addOrUpdateUserDevice, removeUserDevice } from '../features/auth/actions/device';
+export { handleLoginSuccess, redirectByAuthStatus, setUserRole } from '../features/auth/actions/landing';
+export {
+  getOmnigateOv2UserInfo,
+  getOmnigateUserInfoFromClaim,
+  linkUserWithOmniGate,
+  linkUserWithOmniGateAndLogin,
+  loginByOmniGate,
+} from '../features/auth/actions/omnigate';
+export {
+  checkValidOldPassword,
+  forgotPassword,
+  loginEPUser,
+  loginUser,
+} from '../features/auth/actions/signIn';
+export { signOutUser } from '../features/auth/actions/signOut';
+export { fetchUserDetails } from '../features/auth/actions/userDetails';
+export {
+  fetchActivityType,
+  fetchCareJournalActivityItems,
+  fetchCareJournalActivityItemsSchemaByIds,
+  fetchMealTypes,
+  fetchMilkTypes,
+  fetchPooColor,
+  fetchPooConsistency,
+} from '../features/carejournal/actions/activityItems';
+export { addCareJournal, fetchAllTags, fetchChildCheckInOut } from '../features/carejournal/actions/day';
+export { fetchAllParentNotes } from '../features/carejournal/actions/parentNotes';
+export { acknowledgeParentNotes, fetchAllCareJournal } from './actions/carejournal';
+export { getParentInteractionCategoriesListByCentreId } from '../features/chat/actions/categories';
+export { removeSendbirdDeviceToken } from '../features/chat/actions/chatDevice';
+export {
+  dispatchSendbirdSessionToken,
+  fetchChatParticipants,
+  fetchSendbirdId,
+  getSendbirdSessionToken,
+  getUserSendbird,
+} from '../features/chat/actions/chatUser';
+export { getSendbirdChannelUrl } from './actions/chat';
+export {
+  getCheckValidQRCodeExpiration,
+  showCheckinOutErrorMessage,
+} from '../features/checkin/actions/checkInOut';
+export { getChildStates } from '../features/checkin/actions/children';
+export {
+  addChildCheckInCheckOut,
+  addChildCheckInCheckOutByGuardian,
+  findAllChildrenByParent,
+} from './actions/checkin';
+export { getPimAttachmentUploadUrl } from '../features/enquiries/actions/attachments';
+export { createPimEnquiry } from '../features/enquiries/actions/createEnquiry';
+export { clearAgenda, getLeavesForCalendar } from '../features/events/actions/calendar';
+export {
+  clearLeaveData,
+  getLeaveTypes,
+  getValidateLeaveDates,
+  modifyLeaveStatus,
+} from '../features/events/actions/leave';
+export { applyChildLeave, cancelChildLeave, findAllLeaveType } from './actions/olderLeave';
+export { showRsvpErrorMessage } from '../features/events/actions/rsvp';
+export {
+  addChildToRsvpList,
+  applyLeave,
+  fetchAllEvent,
+  fetchAllEventsHavePhoto,
+  fetchUpcomingEvents,
+  findAllConfigCategory,
+  getAllEventsForCalendar,
+  getEvent,
+  getEventRsvpChildList,
+  getHolidaysOfYearForCalendar,
+  handleOnAgendaItemClicked,
+  removeChildFromRsvpList,
+  removeRsvpGuest,
+  transformEventByIdResponse,
+} from './actions/events';
+export { findBankBicCode, getBankAccountsByFkChild } from '../features/fees/actions/bankAccounts';
+export { getAccountListing } from '../features/fees/actions/giro';
+export { childCurrentBalance } from '../features/fees/actions/statements';
+export {
+  getCdaAccountStatementUploadURL,
+  getCdaAccountStatementUploadURLV2,
+  getSiblingBirthCertificateTempUploadURL,
+  getSiblingBirthCertificateUploadURL,
+  getSiblingBirthCertificateUploadURLV2,
+} from '../features/fees/actions/uploads';
+export {
+  accountStatements,
+  addGiro,
+  emailGiroApplicationPdf,
+  exportGiroApplicationPdf,
+  generateOcbcPayNowQrByInvoiceNo,
+  getChildGiroDeductionStatus,
+  getOCBCClientConfig,
+  getPaymentAccess,
+  giroSiblingSelectionAction,
+  isPayNowEnabledForChildAtDate,
+  saveDocument,
+  saveGiroOffline,
+  saveGiroSiblingDetails,
+} from './actions/fees';
+export { getAllGuardianV2, verifyAddGuardian } from '../features/guardians/actions/guardians';
+export {
+  findAllDocumentTypeConfig,
+  getGuardianDetailsByNRIC,
+  updateParentNricDocs,
+} from '../features/guardians/actions/identityCard';
+export {
+  addAuthorisedPersonal,
+  addGuardian,
+  assignChildGuardian,
+  findAllAuthorisedPersonal,
+  findAllGuardians,
+  removeGuardian,
+  removeOTAGuardian,
+  updateGuardian,
+  updateOTAGuardian,
+} from './actions/olderGuardians';
+export {
+  getChildGuardianPhotoUploadURL,
+  getGuardianNRICUploadURL,
+  updateProfileImageKey,
+} from '../features/guardians/actions/pictures';
+export {
+  fetchRelationshipConfig,
+  findAllConfigByCategory,
+  findAllRelationship,
+  setRelationshipOptions,
+} from '../features/guardians/actions/relationships';
+export { showLoadingIndicator, updateNricAlertOrToast } from '../features/guardians/actions/reminders';
+export {
+  addChildGuardianV2,
+  removeChildGuardianV2,
+  resetGuardianPassword,
+  updateChildGuardianV2,
+} from './actions/guardians';
+export { getClassAttendance, getClassAttendanceCount } from '../features/health/actions/classAttendance';
+export { getChildMedicalConditionsByChildId } from '../features/health/actions/healthRecords';
+export { getChildHealthRecords } from './actions/health';
+export {
+  dispatchPhotoAlbum,
+  fetchClassActivityImages,
+  getNewMeidaPresignedURLS,
+} from '../features/home/actions/images';
+export { likeOrUnlikeClassActivity } from '../features/home/actions/likes';
+export {
+  getHomeFeedMigratedV2,
+  getHomeFeedV2,
+  msFetchClassActivityImages,
+  msGetHomeFeedMigratedV2,
+  msGetHomeFeedV2,
+  msLikeOrUnlikeClassActivity,
+  msTransformFindClassActivityImages,
+} from './actions/home';
+export { msTransformGetHomeFeedMigratedV2 } from '../features/home/rebuild';
+export { getCurrentSystemAnnouncement } from '../features/messages/actions/announcement';
+export {
+  getBroadcasting,
+  getBroadcastingByIdMs,
+  getBroadcastingMs,
+  markBroadcastingAsRead,
+  saveBroadcastAsRead,
+} from '../features/messages/actions/broadcasts';
+export {
+  getNotificationCount,
+  getNotificationCountMs,
+  getNotificationList,
+  getNotificationListMs,
+  markNotificationAsRead,
+  markNotificationAsReadMs,
+} from '../features/notifications/actions/notifications';
+export { fetchPortfolios, findAllClassResources, msTransformMyDownloadPortfolio } from './actions/photos';
+export {
+  getSchoolConfigPSS,
+  toggleChildSelection,
+  toggleGMMessageModal,
+} from '../features/survey/actions/survey';
+export { getParentSurveyDetails, getSurveyNotificationConfig } from './actions/survey';
+export { findAllBanks, getConfigByCategory } from '../features/transfer/actions/withdrawals';
+export {
+  createBankAccount,
+  createTransferWithdrawalForm,
+  createWithdrawalForm,
+  fetchBankAccountInfoByChild,
+  findAllWithdrawalDrafts,
+  findAllWithdrawalDraftsByID,
+  getTransferDrafts,
+  getTransferDraftsById,
+  updateWithdrawalReason,
+} from './actions/transfer';
+export {
+  checkMobileVersion,
+  fetchActiveChildId,
+  fetchChildDetail,
+  setCommonVariable,
+} from '../state/coreActions';

@@ -1,0 +1,51 @@
+import { doneOf, replying, underLoader } from './replying';
+import { activeChild } from '../../state/selectors';
+import * as guardians from '../../features/guardians/actions/guardians';
+import { centreOf } from '../../features/guardians/relations';
+import type { GuardianInfoDTO, GuardianRelationDTO } from '../../features/guardians/types';
+
+type NewGuardian = Parameters<typeof guardians.addChildGuardianV2>[0];
+
+export const addChildGuardianV2 = ({ guardianInfo, password, childRelations }: NewGuardian) =>
+  replying(
+    'addChildGuardianV2',
+    guardians.addChildGuardianV2({ guardianInfo, password, childRelations }),
+    doneOf,
+  );
+
+interface Change {
+  ID?: number | null;
+  guardianInfo?: Partial<GuardianInfoDTO>;
+  childRelations?: GuardianRelationDTO[];
+}
+
+export const updateChildGuardianV2 = ({ ID = null, guardianInfo = {}, childRelations = [] }: Change) =>
+  replying(
+    'updateChildGuardianV2',
+    underLoader(guardians.updateChildGuardianV2({ ID, guardianInfo, childRelations })),
+    doneOf,
+  );
+
+interface Removal {
+  IDGuardian?: number | null;
+  IDChildren?: number[] | null;
+}
+
+/** When the reply is lost, the centre of the child in view is asked whether it was done. */
+export const removeChildGuardianV2 = ({ IDGuardian = null, IDChildren = null }: Removal) =>
+  replying(
+    'removeChildGuardianV2',
+    (dispatch, getState) => {
+      const centre = centreOf(getState().childList, activeChild(getState()) || undefined);
+      return dispatch(guardians.removeChildGuardianV2({ IDGuardian, IDChildren }, centre));
+    },
+    doneOf,
+  );
+
+interface NewPin {
+  guardianID?: number | null;
+  newPassword?: string;
+}
+
+export const resetGuardianPassword = ({ guardianID = null, newPassword = '' }: NewPin) =>
+  replying('resetGuardianPassword', guardians.resetGuardianPassword({ guardianID, newPassword }), doneOf);

@@ -1,0 +1,215 @@
+/** Every widget by name, for other apps, and what the frame and the core pass on. */
+
+import { removeItemValue, retrieveAsyncStorage, storeAsyncStorage } from '../core/storage';
+import { getBadTemperatureThreshold } from '../features/health/badTemperature';
+import { setHost } from '../kit/host';
+
+// An app of its own doesn't run the start-up that does this here. It can set parts of its own instead.
+setHost({ retrieveAsyncStorage, storeAsyncStorage, removeItemValue, getBadTemperatureThreshold });
+export { setHost };
+
+// Theme and text
+export { appTheme, baseStyles, baseStylesV2, defaultTheme, SharedConfig } from '../kit/theme';
+export * as Scale from '../kit/scale';
+export * from '../kit/styleSets';
+export { StyledText, StyledTextV2 } from '../kit/StyledText';
+export { textStyles } from '../kit/textStyles';
+
+// Lists
+export { AutoHideAnimated } from '../kit/lists/AutoHideAnimated';
+export { CustomScrollView } from '../kit/lists/CustomScrollView';
+export { useCustomScrollView as CustomScrollViewHandler } from '../kit/lists/useCustomScrollView';
+export { FlatListLoader } from '../kit/lists/FlatListLoader';
+export * as HeaderUtils from '../kit/lists/HeaderUtils';
+export { ScrollViewWithLoadMore } from '../kit/lists/ScrollViewWithLoadMore';
+export { TabbedView } from './widgets/TabbedView';
+export { TabHeader } from '../kit/tabs/TabHeader';
+
+// Cards and pictures
+export { default as AlbumLayout } from '../kit/album/AlbumLayout';
+export { AlbumVideo as VideoPlayer } from '../kit/album/RenderEachImages';
+export { ImageViewModal } from './widgets/ImageViewModal';
+export { AvatarNavigator } from '../kit/pictures/AvatarNavigator';
+export { CheckInOutSuccess } from './widgets/CheckInOutSuccess';
+export { AnnouncementPreview } from '../kit/cards/AnnouncementPreview';
+export { BroadcastListCard } from '../kit/cards/BroadcastListCard';
+export { CareJournalIconList } from '../kit/carejournal/CareJournalIconList';
+export { CareJournalTags } from '../kit/carejournal/CareJournalTags';
+export { CachedImage } from '../kit/pictures/CachedImage';
+export * as curvedCardStyle from '../kit/cards/curvedCardStyle';
+export { EventCard } from '../kit/cards/EventCard';
+export { ExploreMoreSVGIcons, SVG_ICONS } from '../kit/icons/ExploreMoreSVGIcons';
+export { InfoBox } from '../kit/cards/InfoBox';
+export { LinkPreview } from '../kit/links/LinkPreview';
+export { ListCard } from '../kit/cards/ListCard';
+export { NotificationIcon } from '../kit/icons/NotificationIcon';
+export { StatusFilter } from '../kit/attendance/StatusFilter';
+export { StatusFilterAttendance } from '../kit/attendance/StatusFilterAttendance';
+export { StatusLabel } from '../kit/attendance/StatusLabel';
+export { SendEmailIcon } from '../kit/icons/SendEmailIcon';
+export { TimeTemperatureInfo } from '../kit/cards/TimeTemperatureInfo';
+export { timeTemperatureInfoStyles } from '../kit/cards/timeTemperatureInfoStyles';
+
+// Buttons and forms
+export { ActionListModal } from '../kit/links/ActionListModal';
+export { AgendaComponent } from '../kit/calendar/AgendaComponent';
+export { CalendarButton } from '../kit/calendar/CalendarButton';
+export { CalendarWidget } from '../kit/calendar/CalendarWidget';
+export { Checkbox } from '../kit/forms/Checkbox';
+export { CommonButton } from '../kit/buttons/CommonButton';
+export { CustomButtonComponent } from '../kit/steps/CustomButtonComponent';
+export { CustomKeyboard } from '../kit/forms/CustomKeyboard';
+export { CustomPicker } from '../kit/documents/CustomPicker';
+export { CustomWebView } from '../kit/browser/CustomWebView';
+export { DateRange } from '../kit/calendar/DateRange';
+export { DateSelector } from '../kit/calendar/DateSelector';
+export { DateTimePicker } from '../kit/calendar/DateTimePicker';
+export { getDate, getDateTimeValue } from '../kit/calendar/pickedDate';
+export { FAB } from '../kit/buttons/FAB';
+export { FormErrorMessageLabel } from '../kit/forms/FormErrorMessageLabel';
+export { OtpComp } from '../kit/forms/OtpComp';
+export { OVDropdown } from '../kit/forms/OVDropdown';
+export { RNDatePicker } from './widgets/RNDatePicker';
+export { ScanQR } from '../kit/scan/ScanQR';
+export { Stepper } from '../kit/steps/Stepper';
+export { FilledTextField, OutlinedTextField, TextField } from '../kit/forms/TextField';
+
+// For the schools' staff
+export { AttendanceChart } from './staff/attendance/AttendanceChart';
+export { AttendanceListAbsent } from './staff/attendance/AttendanceListAbsent';
+export { AttendanceListItem } from './staff/attendance/AttendanceListItem';
+export { AttendanceListPresent } from './staff/attendance/AttendanceListPresent';
+export * as AttendanceUtils from './staff/attendance/AttendanceUtils';
+export { CheckInHeader } from './staff/attendance/CheckInHeader';
+export { CheckInStatusButton } from './staff/attendance/CheckInStatusButton';
+export { ChildCheckIn } from './staff/attendance/ChildCheckIn';
+export { ChildCheckInOutFilter } from './staff/attendance/ChildCheckInOutFilter';
+export { ChildRemark } from './staff/attendance/ChildRemark';
+export { ClassAttendanceCard } from './staff/attendance/ClassAttendanceCard';
+export { ConfirmChildCheckin } from './staff/attendance/ConfirmChildCheckin';
+export { DeclineCheckIn } from './staff/attendance/DeclineCheckIn';
+export { DismissCheckOut } from './staff/attendance/DismissCheckOut';
+export { EditableStaffList } from './staff/attendance/EditableStaffList';
+export { LatePickUp } from './staff/attendance/LatePickUp';
+export { MissingCheckinCheckout } from './staff/attendance/MissingCheckinCheckout';
+export { MultipleCheckinCheckout } from './staff/attendance/MultipleCheckinCheckout';
+export { MultipleLeaveUpdation } from './staff/attendance/MultipleLeaveUpdation';
+export { ShowMoreChild } from './staff/attendance/ShowMoreChild';
+export { StaffAttendanceList } from './staff/attendance/StaffAttendanceList';
+export { Summary } from './staff/attendance/Summary';
+export { EventFilter } from './staff/events/EventFilter';
+export { IndividualFilterComponent } from './staff/events/IndividualFilterComponent';
+export { NewsCard } from './staff/events/NewsCard';
+export { RNAgenda } from './staff/events/RNAgenda';
+export { RSVPComponent } from './staff/events/RSVPComponent';
+export { imageStyles, navStyles, sectionStyles } from './staff/events/sectionStyles';
+export { StaffEventList } from './staff/events/StaffEventList';
+export { TeacherEventCard } from './staff/events/TeacherEventCard';
+export { TodaysEventCard } from './staff/events/TodaysEventCard';
+export { BulkTemperatureUpdateModal } from './staff/health/BulkTemperatureUpdateModal';
+export { ChildHealthTempModal } from './staff/health/ChildHealthTempModal';
+export { Health } from './staff/health/Health';
+export { HealthActivityCard } from './staff/health/HealthActivityCard';
+export { HealthCard } from './staff/health/HealthCard';
+export { HealthRecord } from './staff/health/HealthRecord';
+export { HealthRecordCard } from './staff/health/HealthRecordCard';
+export * as HealthUtils from './staff/health/HealthUtils';
+export { RecordHealthData } from './staff/health/RecordHealthData';
+export { RecordMultipleHealthData } from './staff/health/RecordMultipleHealthData';
+export { StaffCheckinTempModal } from './staff/health/StaffCheckinTempModal';
+export { Stickman } from './staff/health/Stickman';
+export { TableText } from './staff/health/TableText';
+export { TemperatureChart } from './staff/health/TemperatureChart';
+export { TemperaturePicker } from './staff/health/TemperaturePicker';
+export { TemperaturePickerView } from './staff/health/TemperaturePickerView';
+export { TimeTemperatureList } from './staff/health/TimeTemperatureList';
+export { AbsoluteViewHOC } from './staff/parts/AbsoluteViewHOC';
+export { AccessOptionButton } from './staff/parts/AccessOptionButton';
+export { AddButton } from './staff/parts/AddButton';
+export { AnimatedDropDown } from './staff/parts/AnimatedDropDown';
+export { AutoCompletion } from './staff/parts/AutoCompletion';
+export { AutoCompletionSearch } from './staff/parts/AutoCompletionSearch';
+export { AutoLoginComp } from './staff/parts/AutoLoginComp';
+export { CheckboxDropdown } from './staff/parts/CheckboxDropdown';
+export { CheckboxDropdownWithoutModal } from './staff/parts/CheckboxDropdownWithoutModal';
+export { ConfirmationModal } from './staff/parts/ConfirmationModal';
+export { CustomModal } from './staff/parts/CustomModal';
+export { CustomOptionIcons } from './staff/parts/CustomOptionIcons';
+export { DialogBox } from './staff/parts/DialogBox';
+export { InAppBrowser } from './staff/parts/InAppBrowser';
+export { MessageReplyButton } from './staff/parts/MessageReplyButton';
+export { ModalHeader } from './staff/parts/ModalHeader';
+export { ModalHoc } from './staff/parts/ModalHoc';
+export { MultiSelect } from './staff/parts/MultiSelect';
+export { Onboarding } from './staff/parts/Onboarding';
+export { Search } from './staff/parts/Search';
+export { SearchableSelect } from './staff/parts/SearchableSelect';
+export { SearchBar } from './staff/parts/SearchBar';
+export { SearchHeader } from './staff/parts/SearchHeader';
+export { SlideDown } from './staff/parts/SlideDown';
+export { StyledCheckbox } from './staff/parts/StyledCheckbox';
+export { SwipeableCard } from './staff/parts/SwipeableCard';
+export { TimePicker } from './staff/parts/TimePicker';
+export { ToggleSwitch } from './staff/parts/ToggleSwitch';
+export { AvatarTitleCard } from './staff/people/AvatarTitleCard';
+export { CareJournalChildCard } from './staff/people/CareJournalChildCard';
+export { CareJournalLabels } from './staff/people/CareJournalLabels';
+export { CenterSwitch } from './staff/people/CenterSwitch';
+export { ChildAvatar } from './staff/people/ChildAvatar';
+export { ChildCareActivitiesIcons } from './staff/people/ChildCareActivitiesIcons';
+export { ChildList } from './staff/people/ChildList';
+export { CircleImageCard } from './staff/people/CircleImageCard';
+export { ClassFilter } from './staff/people/ClassFilter';
+export { CommonClassFilter } from './staff/people/CommonClassFilter';
+export { MultiChildSelect } from './staff/people/MultiChildSelect';
+export { AccordionComponent } from './staff/planning/AccordionComponent';
+export { AccordionSelector, CheckboxIcon } from './staff/planning/AccordionSelector';
+export { LearningGoalsPreview } from './staff/planning/LearningGoalsPreview';
+export { LessonPlan } from './staff/planning/LessonPlan';
+export { LessonPlanSelector } from './staff/planning/LessonPlanSelector';
+export { SortableList } from './staff/planning/SortableList';
+export { AddClassActivityPhoto } from './staff/posting/AddClassActivityPhoto';
+export { EditPhoto } from './staff/posting/EditPhoto';
+export { ImageGridCard } from './staff/posting/ImageGridCard';
+export { ImagePicker } from './staff/posting/ImagePicker';
+export { ShowPhoto } from './staff/posting/ShowPhoto';
+export { StickerModal } from './staff/posting/StickerModal';
+export { Stickers } from './staff/posting/Stickers';
+export { UploadImage } from './staff/posting/UploadImage';
+
+// Documents
+export { MediaUploader } from '../kit/upload/MediaUploader';
+export { NRICUpload } from './widgets/NRICUpload';
+export { NRICUploadButton } from '../kit/people/NRICUploadButton';
+export { RelatedChildCard } from '../kit/people/RelatedChildCard';
+export { PdfList } from '../kit/documents/PdfList';
+export { PDFViewer } from '../kit/documents/PDFViewer';
+export { ResourceSection as ResourceSectionComponent } from '../kit/resources/ResourceSection';
+export * as ShareUtils from '../kit/documents/ShareUtils';
+
+// Dialogs and notices
+export { CustomAlert } from '../kit/notices/CustomAlert';
+export { CustomToastMessage } from '../kit/notices/CustomToastMessage';
+export { ErrorAlert } from '../kit/notices/ErrorAlert';
+export { ForceUpdateModal } from '../kit/notices/ForceUpdateModal';
+export { Loader } from '../kit/notices/Loader';
+export { ModalCard } from '../kit/notices/ModalCard';
+export { SystemAnnouncementAlert } from '../kit/notices/SystemAnnouncementAlert';
+export { ToastMessage } from '../kit/notices/ToastMessage';
+
+// Passed on
+export { EventComponent } from './widgets/EventComponent';
+export { ResourceComponent } from './widgets/ResourceComponent';
+export { actionHandlerWithFeatureFlag } from '../core/flags';
+export { Can } from '../frame/Can';
+export { defaultServiceClient, makeServiceClient } from '../core/service';
+export { FirebaseUtils } from '../features/auth/actions/device';
+export { Footer } from '../frame/Footer';
+export { FormHelper } from '../core/phone';
+export * as GraphQLClientUtils from './graphqlClient';
+export { msGetGraphQLClient } from './msGetGraphQLClient';
+export { PromiseUtil } from './PromiseUtil';
+export * as NavigationUtils from '../kit/NavigationUtils';
+export * as SOAUtils from '../features/fees/money';
+export { TOAST_MODE } from '../core/constants/kit';
+export * as Utils from '../kit/Utils';

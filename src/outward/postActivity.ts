@@ -1,0 +1,2 @@
+export { PostActivity } from '../post-activity/PostActivity';
+export { StatusLabel } from '../post-activity/StatusLabel';

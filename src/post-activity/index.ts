@@ -1,2 +1,0 @@
-export { PostActivity } from './PostActivity';
-export { StatusLabel } from './StatusLabel';
