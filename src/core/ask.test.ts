@@ -1,5 +1,6 @@
 import { installTexts } from '../i18n/t';
 import { askEitherForm, askGraphQL, sendChange } from './ask';
+import { newRecord } from './findOut';
 import { FeatureFlagSdk } from './flags';
 import { register } from './registry';
 import { makeServiceClient } from './service';
@@ -166,6 +167,54 @@ describe('a change', () => {
     ]);
     answers = [{ status: 502, body: {} }];
     expect((await changed('on', { findOut: async () => 7 }))[0]).toEqual({ done: 7 });
+  });
+});
+
+describe('a change whose reply is lost, and the backend out of reach', () => {
+  const leaves: { ID: number; remark: string }[] = [];
+  let isReachable = true;
+  const apply = async (remark: string) => {
+    const reach = <T>(value: T) => (isReachable ? value : undefined);
+    const sending = sendChange<{ ID: number }>(jest.fn() as any, {
+      name: 'Apply',
+      mutation: 'mutation { apply }',
+      variables: { remark },
+      read: ({ made }: { made?: { ID: number } }) => made,
+      watch: newRecord(
+        async () => reach([...leaves]),
+        leave => leave.remark === remark,
+      ),
+    });
+    await jest.advanceTimersByTimeAsync(10_000);
+    return (await sending).done?.ID;
+  };
+
+  beforeEach(() => {
+    jest.useFakeTimers();
+    leaves.length = 0;
+    isReachable = true;
+    globalThis.fetch = (async (_: string, { body }: { body: string }) => {
+      leaves.push({ ID: leaves.length + 1, remark: JSON.parse(body).variables.remark });
+      isReachable = false;
+      throw new Error('lost');
+    }) as any;
+  });
+  afterEach(() => void jest.useRealTimers());
+
+  test('is found at the next press, not made again', async () => {
+    expect(await apply('ill')).toBeUndefined();
+    isReachable = true;
+    expect(await apply('ill')).toBe(1);
+    expect(leaves).toHaveLength(1);
+  });
+
+  test('is not taken for one that stood there before, nor for another', async () => {
+    leaves.push({ ID: 1, remark: 'away' });
+    expect(await apply('away')).toBeUndefined();
+    leaves.splice(1, 1, { ID: 2, remark: 'other' });
+    isReachable = true;
+    expect(await apply('away')).toBeUndefined();
+    expect(leaves).toHaveLength(3);
   });
 });
 

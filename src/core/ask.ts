@@ -1,5 +1,5 @@
 import { extraWithEnv, isMistake, showErrorMessage, ShowErrorWithLog } from './errors';
-import { orFindOut } from './findOut';
+import { orFindOut, sendOnce, type FindOut, type Watch } from './findOut';
 import { runEitherForm } from './flags';
 import { graphQLQueryOrMutation, isEmpty, raised, type GraphQLRequest } from './graphql';
 import { SessionEnded } from './session';
@@ -13,11 +13,8 @@ interface About<Result> {
   module?: string;
   /** Names of members, at any depth of what is sent, that must never be logged; `masked` knows passwords and tokens. */
   secrets?: string[];
-  /**
-   * For a change: asks the backend whether it was made, when its reply is lost, and answers what that would have said;
-   * see `orFindOut`.
-   */
-  findOut?: () => Promise<Result | null | undefined>;
+  /** For a change: asks the backend whether it was made, when its reply is lost. */
+  findOut?: FindOut<Result>;
   /** What the banner says of a failure; without it, the failure's own words. */
   explain?: (failure: Error) => string;
   /** Tells of a failure in an alert instead of the banner; given a function, only of those that it has words for. */
@@ -103,6 +100,13 @@ type Change<Result> = About<Result | Nothing> &
   AnyForm<Result | Nothing> & {
     /** What the banner says of a refusal, given the backend's words; without it, those words. */
     explainRefusal?: (words: string) => string;
+    /** In place of `findOut`, where it has to know what stood there before; see `newRecord`. */
+    watch?: Watch<Result | Nothing>;
+    /**
+     * What tells this change from the next one of its name, beside its `variables`: what a service is sent, or the state
+     * that the parent saw, where the same press means something else in another.
+     */
+    identity?: unknown;
   };
 
 /**
@@ -120,14 +124,23 @@ type Change<Result> = About<Result | Nothing> &
  *
  * - It is sent once, unless `isRepeatable` says that twice does no harm.
  * - `read`, or `ms`, brings the result. An answer without one (null, false) is a refusal.
- * - When the reply is lost or late, `findOut` asks the backend what is true. Give it wherever the backend can tell.
+ * - When the reply is lost or late, `findOut` or `watch` asks the backend what is true, and once more before the same
+ *   change is sent again. Give one wherever the backend can tell.
  * - All of it ends within half a minute.
  * - Whatever kept the change from being made has been shown and logged: the caller only stays where it is.
  */
-export const sendChange = <Result>(
+export function sendChange<Result>(
   dispatch: Dispatch,
-  { explainRefusal, ...change }: Change<Result>,
-): Promise<Outcome<Result>> => settle(dispatch, change, { explainRefusal }) as Promise<Outcome<Result>>;
+  { explainRefusal, watch, identity, ...change }: Change<Result>,
+): Promise<Outcome<Result>> {
+  const send = (findOut = change.findOut) =>
+    settle(dispatch, { ...change, findOut }, { explainRefusal }) as Promise<Outcome<Result>>;
+  const { variables } = 'mono' in change ? change.mono : { variables: undefined, ...change };
+  const { findOut } = change;
+  if (!variables && identity === undefined) return send();
+  const key = JSON.stringify([change.name, variables, identity]);
+  return sendOnce(key, watch ?? (findOut && (async () => findOut)), send) as Promise<Outcome<Result>>;
+}
 
 /** The GraphQL backend is down: the maintenance page says so. It may have gone down over this very request. */
 class Unavailable extends Error {

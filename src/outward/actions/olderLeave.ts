@@ -12,7 +12,10 @@ import { allLeaveTypesLoaded, childLeaveApplied, childLeaveCancelled } from '../
 // No screen starts any of these; the backend still serves them.
 
 type Loaded<Data> = (change: { value: { data: GraphQLResult<Data>; error: null } }) => any;
-type Ask = Omit<Extract<Parameters<typeof sendChange>[1], { read: unknown }>, 'module' | 'read' | 'findOut'>;
+type Ask = Omit<
+  Extract<Parameters<typeof sendChange>[1], { read: unknown }>,
+  'module' | 'read' | 'findOut' | 'watch'
+>;
 
 /** Keeps the whole answer in the store. */
 async function sendAndKeep<Data extends object>(dispatch: Dispatch, loaded: Loaded<Data>, ask: Ask) {

@@ -57,6 +57,7 @@ export const acknowledgeNote =
     const { done } = await sendChange<object>(dispatch, {
       ...ofCareJournal,
       name: 'acknowledgeParentNotes',
+      identity: noteId,
       async ms() {
         const path = SERVICE_ENDPOINT_CJ.ACKNOWLEDGE_PARENT_NOTES;
         return (await requestBaseCJ().post(path, { note_id: noteId })).data || {};

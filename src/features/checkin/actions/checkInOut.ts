@@ -40,6 +40,8 @@ const adding = (dispatch: Dispatch, request: CheckInOutDetails, before?: ChildBy
     ),
     text: t('error.checkInOutFailureDescription'),
   },
+  // Once the parent's children show the first one, it is another.
+  identity: before?.map(({ checkInOuts }) => checkInOuts?.data?.map(({ ID }) => ID)),
   async findOut() {
     const reply = await dispatch(findAllChildrenByParent({ isQuiet: true }));
     const after = reply?.data?.findAllChildrenByParent?.data ?? [];

@@ -45,6 +45,7 @@ export const likeOrUnlikeClassActivity =
       },
       ms: () => msLikeOrUnlikeClassActivity(IDClassActivity),
       isServiceQuiet: true,
+      identity: isLiked(usersWhoLike(post)),
       // It is one switch for both ways: a like that was taken for lost would be taken back by the next press.
       async findOut() {
         const child = activeChildId.childId?.data;
