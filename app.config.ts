@@ -214,6 +214,7 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single', name: 'Parents', favicon: icon },
   plugins: [
     './scripts/withAndroid.js',
+    './scripts/withStarts.js',
     ['./scripts/withSettings.js', Object.keys({ ...settings, ...build, APPLE_TEAM_ID: '' })],
     './scripts/withCropScreen.js',
     ['./scripts/withReleaseKey.js', { isReal }],

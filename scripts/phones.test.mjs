@@ -1,7 +1,16 @@
 // Generates the projects that a phone's build starts from, and reads them as the stores and the phones will.
 import assert from 'node:assert/strict';
 import { Buffer } from 'node:buffer';
-import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import {
+  cpSync,
+  existsSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+  writeFileSync,
+} from 'node:fs';
 import { createRequire } from 'node:module';
 import os from 'node:os';
 import path from 'node:path';
@@ -136,6 +145,18 @@ function readProjects(folder, { brand, colour, number, pushes }) {
       read(`${resources}/values/styles.xml`),
       /name="AppTheme"[^]*name="android:useBoundsForWidth"[^>]*>false<[^]*name="Theme\.App/,
     );
+  });
+
+  test('an Android opens what was tapped now, and never again what was tapped at a former start', () => {
+    const [file] = readdirSync(path.join(folder, 'android/app/src/main/java'), { recursive: true }).filter(
+      name => name.endsWith('MainActivity.kt'),
+    );
+    const activity = read(`android/app/src/main/java/${file}`);
+    assert.match(
+      activity,
+      /LAUNCHED_FROM_HISTORY[^}]* intent = Intent\(Intent\.ACTION_MAIN\)[^]*super\.onCreate/,
+    );
+    assert.match(activity, /onNewIntent\(newIntent: Intent\) \{\s+intent = newIntent\s+super\.onNewIntent/);
   });
 
   test('no copy of an Android phone takes the children’s data along', () => {

@@ -1,0 +1,33 @@
+const { withMainActivity } = require('expo/config-plugins');
+
+const START = 'super.onCreate(null)';
+
+// Android hands a screen that it starts again the intent that it had at first. Untold, the app would open yesterday's
+// link or notice at every start, and miss the one that was tapped now: React Native passes that on only while it runs.
+const plainStart = `if (savedInstanceState != null || intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0) {
+      intent = Intent(Intent.ACTION_MAIN)
+    }
+    `;
+const newIntent = `
+
+  override fun onNewIntent(newIntent: Intent) {
+    intent = newIntent
+    super.onNewIntent(newIntent)
+  }`;
+
+/** An Android starts with what the parent tapped now, and otherwise with nothing. */
+module.exports = config =>
+  withMainActivity(config, activity => {
+    const file = activity.modResults;
+    if (file.contents.includes(newIntent)) return activity;
+    const [before, after, ...more] = file.contents.split(START);
+    if (file.language !== 'kt' || !after || more.length) {
+      throw new Error('The generated MainActivity has changed');
+    }
+    file.contents =
+      before.replace('import android.os.Build\n', 'import android.content.Intent\n$&') +
+      plainStart +
+      START +
+      after.replace('\n  }', `$&${newIntent}`);
+    return activity;
+  });
