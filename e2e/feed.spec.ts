@@ -134,6 +134,26 @@ test('a like counts once the backend took it', async ({ page, signIn, backend })
   await expect(post.getByText('You and 2 people liked this')).toBeVisible();
 });
 
+test('a heart does what it says, though the parent has pressed another one since', async ({
+  page,
+  signIn,
+  backend,
+  atRest,
+}) => {
+  const title = await changePost(backend, { likes: [102, 103] });
+  await signIn();
+  await openFeed(page);
+  const post = card(page, title);
+  await expect(post.getByText('2 people liked this')).toBeVisible();
+  const { posts } = await backend.control('data');
+  const { ID } = Object.values<any>(posts).find(each => each.title === title);
+  await backend.control('data', { posts: { [ID]: { likes: [102, 103, 101] } } }, 'PATCH');
+  await post.getByText('2 people liked this').dblclick();
+  await expect(post.getByText('You and 2 people liked this')).toBeVisible();
+  await atRest();
+  expect((await backend.control('data')).posts[ID].likes).toEqual([102, 103, 101]);
+});
+
 for (const treatment of ['on', 'off']) {
   test(`a like whose reply is lost shows as it is, flag ${treatment}`, async ({ page, signIn, backend }) => {
     const title = await changePost(backend, { likes: [102, 103] });

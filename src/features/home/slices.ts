@@ -65,7 +65,11 @@ interface ClassActivities {
   activityImagesById: List<ClassActivity>;
 }
 
-const withFirstPosts = (list: HomeFeedList) => ({ ...list, data: list.data?.slice(0, POSTS_STORED) });
+/** A like that the app's end broke off is under way no more. */
+const withFirstPosts = (list: HomeFeedList) => ({
+  ...list,
+  data: list.data?.slice(0, POSTS_STORED).map(post => ({ ...post, isLoading: false })),
+});
 
 const withFeedPage = (
   held: HomeFeedList,

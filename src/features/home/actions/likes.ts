@@ -1,5 +1,6 @@
 import { askEitherForm, sendChange } from '../../../core/ask';
 import type { GraphQLResult, Listed, Thunk } from '../../../core/types';
+import { activeChild } from '../../../state/selectors';
 import { gqlLikeOrUnlikeClassActivity, gqlLikesOfClassActivity } from '../documents';
 import { ofClassActivity } from '../endpoints';
 import { likeEnded, likeStarted } from '../slices';
@@ -26,33 +27,53 @@ const askWhoLikes =
       isQuiet: true,
     });
 
-/** Switches the parent's like of a post; the feed follows only when the backend took it. */
+/** Posts whose heart has been pressed, until that has come to an end. */
+const underWay = new Set<number>();
+
+/**
+ * Likes a post, or takes the like back: whichever the feed offers. The backend has one switch for both, so it is asked
+ * how that stands before it is turned. The feed follows only when the backend took it.
+ */
 export const likeOrUnlikeClassActivity =
   (IDClassActivity: number): Thunk<Promise<GraphQLResult | boolean>> =>
   async (dispatch, getState) => {
+    if (underWay.has(IDClassActivity)) return false;
+    underWay.add(IDClassActivity);
     dispatch(likeStarted({ IDClassActivity }));
-    const { classActivity, activeChildId, userDetails } = getState();
-    const userData: number | undefined = userDetails.data?.me?.ID;
-    const post = classActivity.homeFeedsV2.data?.find(({ ID }) => ID === IDClassActivity);
+    const userData: number | undefined = getState().userDetails.data?.me?.ID;
+    const shown = () => getState().classActivity.homeFeedsV2.data?.find(({ ID }) => ID === IDClassActivity);
+    const post = shown();
+    const child = activeChild(getState());
     const isLiked = (users: number[]) => users.some(user => user === userData);
-    const { done: value = false } = await sendChange<GraphQLResult | boolean>(dispatch, {
-      ...ofClassActivity,
-      name: 'LikeOrUnlikeClassActivity',
-      mono: {
-        mutation: gqlLikeOrUnlikeClassActivity,
-        variables: { IDClassActivity },
-        read: (data: { likeAndUnlikeClassActivity?: boolean }) => ({ data }),
-      },
-      ms: () => msLikeOrUnlikeClassActivity(IDClassActivity),
-      isServiceQuiet: true,
-      identity: isLiked(usersWhoLike(post)),
-      // It is one switch for both ways: a like that was taken for lost would be taken back by the next press.
-      async findOut() {
-        const child = activeChildId.childId?.data;
-        const users = post && child && (await dispatch(askWhoLikes(post, child)));
-        return !!users && isLiked(users) !== isLiked(usersWhoLike(post));
-      },
-    });
-    dispatch(likeEnded({ IDClassActivity, userData, value }));
+    const isWanted = !isLiked(usersWhoLike(post));
+    const isAsWanted = async () => {
+      const users = post && child && (await dispatch(askWhoLikes(post, child)));
+      return !!users && isLiked(users) === isWanted;
+    };
+    let value: GraphQLResult | boolean = false;
+    try {
+      value = await isAsWanted();
+      if (!value) {
+        const { done } = await sendChange<GraphQLResult | boolean>(dispatch, {
+          ...ofClassActivity,
+          name: 'LikeOrUnlikeClassActivity',
+          mono: {
+            mutation: gqlLikeOrUnlikeClassActivity,
+            variables: { IDClassActivity },
+            read: (data: { likeAndUnlikeClassActivity?: boolean }) => ({ data }),
+          },
+          ms: () => msLikeOrUnlikeClassActivity(IDClassActivity),
+          isServiceQuiet: true,
+          identity: isWanted,
+          findOut: isAsWanted,
+        });
+        value = done ?? false;
+      }
+    } finally {
+      underWay.delete(IDClassActivity);
+      // The feed may have loaded again meanwhile, and know of it.
+      const isShown = isLiked(usersWhoLike(shown())) === isWanted;
+      dispatch(likeEnded({ IDClassActivity, userData, value: !isShown && value }));
+    }
     return value;
   };
