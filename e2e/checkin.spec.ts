@@ -1,28 +1,9 @@
-import type { Page } from '@playwright/test';
 import { signOn } from './app';
-import { doubleTap, expect, openLink, test } from './camera';
+import { doubleTap, expect, test } from './camera';
+import { ADD, CENTRE_12, choose, fillMissingRecord, openRecord, press, record, scanFor, today } from './door';
 
-const CENTRE_12 = 'x.ImEsYiwxMiI=.y';
 const EXPIRED = 'old.ImEsYiwxMiI=.y';
-const ADD = 'add-child-check-in-out';
 const CHECK = 'check-valid-qr-code-expiration';
-const today = () => new Date(Date.now() + 8 * 3600_000).toISOString().slice(0, 10);
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
-const scanFor = (page: Page, way: 'Check-In 登入' | 'Check-Out 退出') => press(page, way);
-
-async function choose(page: Page, ...names: string[]) {
-  await expect(page.getByText('Select Children')).toBeVisible();
-  for (const name of names) await page.getByRole('checkbox', { name }).click();
-}
-
-/** A record of today, before the parent comes. */
-const record = (ID: number, fkChild: number, type: string, clock: string, status = 'verified') => ({
-  [ID]: {
-    ...{ ID, fkChild, type, status, fkCentre: 12, date: today(), time: `${today()} ${clock}:00` },
-    ...{ remarks: '', source: 'qr_code', createdBy: 101, droppedBy: 1101, guardianID: null, onLeave: false },
-  },
-});
 
 for (const form of ['service', 'GraphQL']) {
   test(`a check-in whose reply is lost is one record and a success, ${form} form`, async ({
@@ -146,15 +127,6 @@ test('a foreign code and an expired one say what they are', async ({ page, signI
   await expect(page.getByText('You have scanned an expired QR Code. Please try again.')).toBeVisible();
   expect(await backend.requests(ADD)).toHaveLength(0);
 });
-
-async function fillMissingRecord(page: Page, person = 'Mei Tan (Parent)') {
-  await expect(page.getByText('Add Missing Record')).toBeVisible();
-  await expect(page.getByRole('button', { name: 'Add Records' })).toBeDisabled();
-  await page.getByRole('combobox').click();
-  await page.getByRole('option', { name: person }).click();
-  await page.getByLabel('Remarks').fill('Came by bus');
-  await press(page, 'Add Records');
-}
 
 test('a check-out first completes the check-in that nobody confirmed', async ({
   page,
@@ -355,9 +327,6 @@ test('closing the scanner ends its scan, and switches the camera off', async ({
   await atRest();
   expect(await backend.requests(ADD)).toHaveLength(0);
 });
-
-const openRecord = (page: Page, child: number, day: string) =>
-  openLink(page, `OVCheckInOutNavigator/OVCheckInOutRoutes/Home/${child}/12/${day}`);
 
 test("a link completes today's check-in, and no other day's or child's", async ({
   page,

@@ -51,7 +51,8 @@ interface ServiceForm<Result> {
 interface EitherForm<Result> extends ServiceForm<Result> {
   /** "on" picks the GraphQL backend, anything else the service. The log calls them "monoNAME" and "msNAME". */
   flag: string;
-  mono: GraphQLForm<Result>;
+  /** May stand in the log under another `module`. */
+  mono: GraphQLForm<Result> & Pick<About<Result>, 'module'>;
   /** A failure of the service is only logged, one of the GraphQL backend shown. */
   isServiceQuiet?: boolean;
 }
@@ -195,7 +196,7 @@ async function settle<Result>(
     const { flag, mono, ms, isServiceQuiet, ...about } = ask;
     const isQuiet = about.isQuiet || isServiceQuiet;
     return runEitherForm(flag, {
-      mono: () => settle(dispatch, { ...mono, ...about, name: `mono${about.name}` }, change),
+      mono: () => settle(dispatch, { ...about, ...mono, name: `mono${about.name}` }, change),
       ms: () => settle(dispatch, { ms, ...about, isQuiet, name: `ms${about.name}` }, change),
     });
   }

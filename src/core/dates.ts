@@ -44,7 +44,7 @@ export function hearTime(told: string | undefined, from: number, until: number):
 /**
  * Reads a date in the phone's time zone; what can't be read is an invalid date (`isValid()`), never the current
  * time. A text is read by the first pattern that fits it exactly (though one with seconds takes a text without
- * them, and AM and PM may be written in any way), and without a pattern as ISO 8601, with "T" or a blank.
+ * them, and a time with AM or PM may be written in any way), and without a pattern as ISO 8601, with "T" or a blank.
  */
 export function readDate(value: DateValue, patterns?: string | string[]): Dayjs {
   if (value === null || value === undefined || value === '') return UNREADABLE;
@@ -71,14 +71,14 @@ function readIso(text: string): Dayjs {
   return exists ? dayjs(`${year}-${month}-${day}T${plainTime || '00:00'}`) : UNREADABLE;
 }
 
-/** Writes AM or PM as the pattern has it, which the library compares letter by letter. */
+/** Writes AM or PM, and the hour before it, as the pattern has them: the library compares letter by letter. */
 function writeHalfOfDayAs(pattern: string, text: string): string {
   const [, blank, letter] = /( ?)([aA])$/.exec(pattern) ?? [];
   if (!letter) return text;
-  return text.replace(
-    /\s*([ap]m)$/i,
-    (_, half) => blank + (letter === 'a' ? half.toLowerCase() : half.toUpperCase()),
-  );
+  const zero = pattern.includes('hh') ? '0' : '';
+  return text
+    .replace(/(^|\s)0?(\d):/, `$1${zero}$2:`)
+    .replace(/\s*([ap]m)$/i, (_, half) => blank + (letter === 'a' ? half.toLowerCase() : half.toUpperCase()));
 }
 
 /** Writes a date by a pattern; the empty text when it can't be read. */

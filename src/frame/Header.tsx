@@ -2,6 +2,7 @@ import { useFocusEffect, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { getChildName } from '../core/children';
 import type { Opening } from '../core/routes';
 import { fetchActiveChildId } from '../state/coreActions';
 import { Backdrop } from '../kit/base/Backdrop';
@@ -10,7 +11,7 @@ import { Icon } from '../kit/Icon';
 import { StyledText } from '../kit/StyledText';
 import { baseStyles, SharedConfig } from '../kit/theme';
 import { onBackPress } from '../platform/backPress';
-import { activeChild } from '../state/selectors';
+import { activeChild, activeRelation } from '../state/selectors';
 import { useAppDispatch, useAppSelector } from '../state/store';
 import { ChildAvatars } from './ChildAvatars';
 import { SwitchChildren } from './SwitchChildren';
@@ -23,6 +24,8 @@ export interface HeaderProps {
   hideChildHeader?: boolean;
   onRefresh?: () => void;
   enableCheckinCheckoutChild?: boolean;
+  /** Says in words whom the page is about: what is sent or paid there is one child's. */
+  namesChild?: boolean;
 }
 
 const backArrow = () => <Icon set="community" name="arrow-left" size={30} color="white" />;
@@ -35,11 +38,13 @@ export function Header({
   hideChildHeader = false,
   onRefresh,
   enableCheckinCheckoutChild = false,
+  namesChild,
 }: HeaderProps) {
   const [modalVisible, handleModal] = useState(false);
   const insets = useSafeAreaInsets();
   const dispatch = useAppDispatch();
   const activeId = useAppSelector(activeChild);
+  const relation = useAppSelector(activeRelation);
   const can = useCan();
   useHeldBack();
 
@@ -89,9 +94,16 @@ export function Header({
           </Pressable>
         )}
       </View>
-      <StyledText accessibilityRole="header" style={[styles.title, { color: secondaryTextColor }]}>
-        {routeName}
-      </StyledText>
+      <View style={styles.middle}>
+        <StyledText accessibilityRole="header" style={[styles.title, { color: secondaryTextColor }]}>
+          {routeName}
+        </StyledText>
+        {namesChild && relation && (
+          <StyledText numberOfLines={1} style={[styles.name, { color: secondaryTextColor }]}>
+            {getChildName(relation)}
+          </StyledText>
+        )}
+      </View>
       <View style={[styles.side, styles.children]}>
         {can<ReactNode>({ action: 'Header:viewChildSwitch', yes: childSwitch })}
       </View>
@@ -116,13 +128,12 @@ const styles = StyleSheet.create({
   side: { width: 90, minWidth: 52, paddingHorizontal: 8, flexShrink: 1e6, alignItems: 'flex-start' },
   children: { flexShrink: 0, alignItems: 'flex-end' },
   back: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  middle: { flexGrow: 1, flexShrink: 1, paddingHorizontal: 2 },
   title: {
-    flexGrow: 1,
-    flexShrink: 1,
-    paddingHorizontal: 2,
     fontFamily: baseStyles.latoBold,
     fontSize: baseStyles.navTitleFontSize,
     textAlign: 'center',
   },
+  name: { fontFamily: baseStyles.latoRegular, fontSize: 14, textAlign: 'center' },
   backdrop: { flex: 1, alignItems: 'center', backgroundColor: 'rgba(74, 74, 74, 0.9)' },
 });

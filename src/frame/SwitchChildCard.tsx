@@ -88,9 +88,9 @@ const styles = StyleSheet.create({
   },
   selected: { backgroundColor: '#008493' },
   disabled: { backgroundColor: grey },
-  texts: { width: '50%' },
+  texts: { flex: 1 },
   name: baseStylesV2.font.h6,
   line: baseStylesV2.font.h10,
   relation: { marginTop: 5, ...baseStylesV2.font.h9 },
-  tick: { width: 33, height: 33, marginLeft: 'auto' },
+  tick: { width: 33, height: 33 },
 });

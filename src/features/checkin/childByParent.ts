@@ -53,17 +53,14 @@ export function lacksCheckIn(child: ChildByParent): boolean {
 export const canCheckIn = (children: ChildByParent[]) => children.some(child => !isCheckedIn(child));
 export const canCheckOut = (children: ChildByParent[]) => children.some(child => !isCheckOutPending(child));
 
-/** Whether each of these children has a check-in, or a check-out, that wasn't there before. */
-export function hasNewRecords(
+/** The check-ins, or check-outs, that a child didn't have before. */
+export function recordsSince(
   before: ChildByParent[],
-  after: ChildByParent[],
-  ids: number[],
+  child: ChildByParent | undefined,
   type: CheckInOut['type'],
-): boolean {
-  const recordsOf = (children: ChildByParent[], id: number) =>
-    children.find(({ ID }) => ID === id)?.checkInOuts?.data?.filter(record => record.type === type) ?? [];
-  return ids.every(id => {
-    const known = recordsOf(before, id).map(({ ID }) => ID);
-    return recordsOf(after, id).some(({ ID }) => !known.includes(ID));
-  });
+): CheckInOut[] {
+  const known = before.find(({ ID }) => ID === child?.ID)?.checkInOuts?.data?.map(({ ID }) => ID);
+  return (
+    child?.checkInOuts?.data?.filter(record => record.type === type && !known?.includes(record.ID)) ?? []
+  );
 }

@@ -71,3 +71,7 @@ test.each([
 ])('reads %j', (value, fallback, read) => {
   expect(formatDate(getDateTimeValue(value, day, fallback), 'YYYY-MM-DD HH:mm')).toBe(read);
 });
+
+test('starts at the time that the field shows', () => {
+  expect(formatDate(getDateTimeValue('08:30 AM', 'LT'), 'HH:mm')).toBe('08:30');
+});

@@ -1,7 +1,8 @@
 import { askEitherForm, sendChange } from '../../../core/ask';
-import { AppConstants } from '../../../core/constants/app';
+import { AppConstants, DATE_FORMAT_IS } from '../../../core/constants/app';
+import { formatDate, now } from '../../../core/dates';
 import { showErrorMessage } from '../../../core/errors';
-import type { Dispatch, Thunk } from '../../../core/types';
+import type { Dispatch, GetState, Thunk } from '../../../core/types';
 import { t } from '../../../i18n/t';
 import { HEALTH_ATTENDANCE_ENDPOINT, ofCheckIn, requestBase } from '../attendanceService';
 import {
@@ -9,7 +10,7 @@ import {
   gqlCheckValidQRCodeExpiration,
   gqlGuardianAddChildCheckInCheckOut,
 } from '../documents';
-import { hasNewRecords, type ChildByParent } from '../childByParent';
+import { type ChildByParent, recordsSince } from '../childByParent';
 import { findAllChildrenByParent } from './children';
 
 interface CheckInOutDetails {
@@ -30,24 +31,41 @@ export const showCheckinOutErrorMessage = (text: string) => showErrorMessage(tru
 
 /**
  * What every check-in and check-out has in common. A lost reply is no failure: the children's own records tell what
- * became of it, given `before`: the parent's children until then.
+ * became of it, given `before`: the parent's children until then. The other parent's record isn't this one.
  */
-const adding = (dispatch: Dispatch, request: CheckInOutDetails, before?: ChildByParent[]) => ({
-  ...ofCheckIn,
-  alert: {
-    title: t(
-      request.checkInOutType === AppConstants.CHECK_IN ? 'error.checkInFailed' : 'error.checkOutFailed',
-    ),
-    text: t('error.checkInOutFailureDescription'),
-  },
-  // Once the parent's children show the first one, it is another.
-  identity: before?.map(({ checkInOuts }) => checkInOuts?.data?.map(({ ID }) => ID)),
-  async findOut() {
-    const reply = await dispatch(findAllChildrenByParent({ isQuiet: true }));
-    const after = reply?.data?.findAllChildrenByParent?.data ?? [];
-    return (before && hasNewRecords(before, after, request.idChildren, request.checkInOutType)) || undefined;
-  },
-});
+function adding(
+  dispatch: Dispatch,
+  getState: GetState,
+  { idChildren, checkInOutType, at }: CheckInOutDetails,
+  before?: ChildByParent[],
+) {
+  // The reply may be missed by an app that is put away, and asked after on another day.
+  const date = formatDate(at, DATE_FORMAT_IS) || now().format(DATE_FORMAT_IS);
+  return {
+    ...ofCheckIn,
+    alert: {
+      title: t(checkInOutType === AppConstants.CHECK_IN ? 'error.checkInFailed' : 'error.checkOutFailed'),
+      text: t('error.checkInOutFailureDescription'),
+    },
+    // Another check-in, and not the one whose reply was lost, follows only on a check-out.
+    identity: before?.map(({ ID, checkInOuts }) => [
+      ID,
+      checkInOuts?.data?.findLast(({ type }) => type !== checkInOutType)?.ID,
+    ]),
+    async findOut() {
+      if (!before) return undefined;
+      const reply = await dispatch(findAllChildrenByParent({ date, isQuiet: true }));
+      const after = reply?.data?.findAllChildrenByParent?.data;
+      const user = getState().userDetails.data?.me?.ID;
+      return idChildren.every(id => {
+        const child = after?.find(({ ID }) => ID === id);
+        return recordsSince(before, child, checkInOutType).some(
+          ({ createdBy }) => user === undefined || createdBy === user,
+        );
+      });
+    },
+  };
+}
 
 const detailsFor = ({ remarks, at }: CheckInOutDetails) => ({
   ...(remarks && { remarks }),
@@ -57,12 +75,13 @@ const detailsFor = ({ remarks, at }: CheckInOutDetails) => ({
 /** Checks children in or out; a parent brought or fetched them. Resolves to whether that was recorded. */
 export const addChildCheckInCheckOut =
   (request: CheckInOutRequest, before?: ChildByParent[]): Thunk<Promise<boolean>> =>
-  async dispatch =>
+  async (dispatch, getState) =>
     !!(
       await sendChange<boolean>(dispatch, {
-        ...adding(dispatch, request, before),
+        ...adding(dispatch, getState, request, before),
         name: 'AddChildCheckInCheckOut',
         mono: {
+          module: request.checkInOutType,
           mutation: gqlAddChildCheckInCheckOut,
           variables: { ...request, source: request.source ?? AppConstants.QR_CODE },
           read: (data: { addChildCheckInCheckOut?: boolean }) => data.addChildCheckInCheckOut,
@@ -87,12 +106,13 @@ export const addChildCheckInCheckOut =
 /** The same; a guardian brought or fetched them. */
 export const addChildCheckInCheckOutByGuardian =
   ({ dto }: { dto: ChildCheckInCheckOutDTO }, before?: ChildByParent[]): Thunk<Promise<boolean>> =>
-  async dispatch =>
+  async (dispatch, getState) =>
     !!(
       await sendChange<boolean>(dispatch, {
-        ...adding(dispatch, dto, before),
+        ...adding(dispatch, getState, dto, before),
         name: 'AddChildCheckInCheckOutByGuardian',
         mono: {
+          module: dto.checkInOutType,
           mutation: gqlGuardianAddChildCheckInCheckOut,
           variables: { dto },
           read: (data: { guardianAddChildCheckInCheckOut?: boolean }) => data.guardianAddChildCheckInCheckOut,

@@ -79,7 +79,8 @@ const styles = StyleSheet.create({
   buttons: { flexGrow: 1, gap: 20 },
   button: {
     flexGrow: 1,
-    flexBasis: 110,
+    // A scroll view on a phone has no height to share out by a basis.
+    minHeight: 110,
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: 20,

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
+import { useSpoken } from '../../../kit/base/spoken';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { Icon } from '../../../kit/Icon';
 import { StyledText } from '../../../kit/StyledText';
@@ -13,12 +14,14 @@ const { baseColor, font } = baseStylesV2;
 export default function CheckInCheckOutSuccess() {
   const navigation = useNavigation();
   const { title, message, onDone } = useParams<'CheckInCheckOutSuccess'>();
+  const heading = title || t('common.successful');
+  useSpoken(`${heading}, ${message}`);
   return (
     <SafeAreaView style={styles.page}>
       <View style={styles.content} role="status">
         <Icon set="material" name="check-circle" size={130} color={baseColor.status.success} />
         <StyledText role="heading" style={styles.title}>
-          {title || t('common.successful')}
+          {heading}
         </StyledText>
         <StyledText style={styles.message}>{message}</StyledText>
       </View>

@@ -46,6 +46,7 @@ export default function CheckInOutHome() {
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.content, isCardMissing && styles.aboveToast]}
+        loadMoreData={home.fetchNews}
         refreshControl={<RefreshControl refreshing={false} onRefresh={home.fetchPageData} />}
       >
         {hasRoom && <Welcome me={me} />}

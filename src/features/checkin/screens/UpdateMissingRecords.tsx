@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { now, readDate } from '../../../core/dates';
+import { now } from '../../../core/dates';
 import { joinNames } from '../../../core/text';
 import { t } from '../../../i18n/t';
 import { Sheet } from '../../../kit/base/Sheet';
@@ -9,12 +9,14 @@ import { DateTimePicker } from '../../../kit/calendar/DateTimePicker';
 import { OVDropdown } from '../../../kit/forms/OVDropdown';
 import { longText } from '../../../kit/forms/longText';
 import { TextField } from '../../../kit/forms/TextField';
+import { AlertText } from '../../../kit/notices/AlertText';
 import { StyledTextV2 } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { fetchChildDetail } from '../../../state/coreActions';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import type { ChildByParent } from '../childByParent';
 import { mergeGuardianAndParents, type DropOffOption } from '../dropOff';
+import { timeOfToday } from '../visit';
 import type { MissingRecord } from './useCheckInOutFlow';
 
 const { darkGrey, grey } = baseStylesV2.baseColor.neutral;
@@ -52,7 +54,7 @@ export function UpdateMissingRecords({ childData, centreID, ...props }: UpdateMi
   }, [loadPeople]);
 
   const handleTime = (text: string) => {
-    const time = readDate(text, [TIME_FORMAT, 'LT']);
+    const time = timeOfToday(text);
     const currentTime = now().format(TIME_FORMAT);
     setErrorMessage(time.isAfter(now()) ? t('common.errorMessageFutureCheckInTime', { currentTime }) : '');
     setCheckInTime(time.format(TIME_FORMAT));
@@ -64,6 +66,8 @@ export function UpdateMissingRecords({ childData, centreID, ...props }: UpdateMi
       visible
       isTall
       title={t('common.addMissingRecord')}
+      // The next child's comes in its place, and would sound like the same one.
+      label={`${t('common.addMissingRecord')}, ${childName}`}
       onArrow={() => props.closeModal(childId)}
       onBack={() => props.closeModal(childId)}
       contentStyle={styles.fields}
@@ -109,7 +113,7 @@ export function UpdateMissingRecords({ childData, centreID, ...props }: UpdateMi
           calendarIcon
           calendarIconName="clock-outline"
         />
-        {!!errorMessage && <StyledTextV2 style={styles.error}>{errorMessage}</StyledTextV2>}
+        {!!errorMessage && <AlertText style={styles.error}>{errorMessage}</AlertText>}
       </View>
       <TextField
         label={t('common.remarks')}

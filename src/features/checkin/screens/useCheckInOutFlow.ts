@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
-import { AppConstants, DATE_FORMAT_IS, DATETIME_FORMAT, FEATURE_FLAGS } from '../../../core/constants/app';
-import { now, readDate } from '../../../core/dates';
+import { within } from '../../../core/async';
+import { AppConstants, FEATURE_FLAGS } from '../../../core/constants/app';
 import { showCustomAlert } from '../../../core/errors';
 import { registered } from '../../../core/registry';
 import { getValueByKey } from '../../../core/schoolConfig';
 import { followSession } from '../../../core/session';
 import { setFkCentre } from '../../../core/storage';
-import { getFullName, readId } from '../../../core/text';
+import { readId } from '../../../core/text';
 import { t } from '../../../i18n/t';
 import { useAppDispatch } from '../../../state/store';
 import {
@@ -17,26 +17,25 @@ import {
 } from '../actions/checkInOut';
 import { findAllChildrenByParent } from '../actions/children';
 import { readCentreCode } from '../centreCode';
-import { type ChildByParent, hasVerifiedCheckIn, lacksCheckIn } from '../childByParent';
+import { type ChildByParent, hasVerifiedCheckIn } from '../childByParent';
 import type { DropOffOption } from '../dropOff';
+import {
+  type Details,
+  followPress,
+  isOfToday,
+  linkRefusal,
+  namesOf,
+  newVisit,
+  recordOf,
+  sortChosen,
+  successOf,
+  type Visit,
+  type Way,
+} from '../visit';
 
 const REOPEN_AFTER = 700;
-const TIME_FORMATS = ['hh:mm A', 'h:mm A'];
-
-type Way = 'check_in' | 'check_out';
-
-/** What one scan or one link has begun. It keeps its way and its centre whatever the parent presses meanwhile. */
-interface Visit {
-  way: Way;
-  /** A missing record that a link asks for is typed in; no check-out follows it. */
-  source: 'qr_code' | 'manual';
-  centreID: number;
-  children: ChildByParent[];
-  /** The children whose record the backend has taken. */
-  recorded: Record<Way, number[]>;
-  /** How many of its records are on their way. */
-  sending: number;
-}
+/** At the door, what the scan has found will do. */
+const PATIENCE = 5000;
 
 export interface MissingRecord {
   childId: number;
@@ -44,12 +43,6 @@ export interface MissingRecord {
   /** "hh:mm A", of today. */
   checkInTime: string;
   remarks: string;
-}
-
-interface Details {
-  person?: DropOffOption;
-  time?: string;
-  remarks?: string;
 }
 
 const closed = {
@@ -78,6 +71,12 @@ export function useCheckInOutFlow() {
   const update = (changes: Partial<State>) =>
     setState((current.current = { ...current.current, ...changes }));
   const [running, setRunning] = useState(0);
+  const whileBusy = <R>(work: Promise<R>) => {
+    setRunning(count => count + 1);
+    return work.finally(() => setRunning(count => count - 1));
+  };
+  /** What the parent has pressed for and hasn't been done yet. */
+  const acting = useRef(0);
   const sending = useRef<Promise<unknown>>(undefined);
 
   const alert = (title: string, desc: string) => dispatch(showCustomAlert(true, { title, desc }));
@@ -127,6 +126,7 @@ export function useCheckInOutFlow() {
     }
     update({ isReading: true });
     const isOver = followSession();
+    const isInTime = followPress();
     const { centreID } = code;
     // Side by side: the parent stands at the door.
     const fetching = centreID ? updateV2ChildStates(true) : undefined;
@@ -138,47 +138,66 @@ export function useCheckInOutFlow() {
     if (isOver()) return;
     if (isCurrent === false) return showExpiredTokenMessage();
     if (isCurrent && !centreID) return showInvalidTokenMessage();
-    if (!isCurrent || !centreID || !all) return showNoAnswer(scan.way);
+    if (!isCurrent || !centreID || !all || !isInTime()) return showNoAnswer(scan.way);
 
     const children = all.filter(({ currentLevel }) => currentLevel?.fkCentre === centreID);
     if (!children.length) return showInvalidTokenMessage();
     void setFkCentre(centreID);
     const visit = newVisit({ way: scan.way, source: 'qr_code', centreID, children });
     update({ visit, showChild: children.length > 1 });
-    if (children.length === 1) decide(visit, [children[0].ID]);
+    if (children.length === 1) run(visit, () => decide(visit, [children[0].ID]));
+  }
+
+  /** Does what was pressed for. A link that comes meanwhile waits for it. */
+  function run(visit: Visit, work: () => Promise<unknown>) {
+    acting.current++;
+    sending.current = whileBusy(work()).finally(() => {
+      acting.current--;
+      if (!isOfToday(visit)) endVisit();
+    });
+  }
+
+  /** The children as they are by now; nothing, and the parent is told, when that took too long to go on. */
+  async function latestOf(visit: Visit): Promise<ChildByParent[] | undefined> {
+    const isInTime = followPress();
+    const latest = (await within(PATIENCE, updateV2ChildStates(true))) ?? visit.children;
+    if (isInTime()) return latest;
+    if (isOfToday(visit)) showNoAnswer(visit.way);
+    return undefined;
   }
 
   /** Records the children who are ready, and asks first for what is missing of the others. */
-  function decide(visit: Visit, ids: number[]) {
-    const chosen = visit.children.filter(({ ID }) => ids.includes(ID));
-    if (!chosen.length) return dispatch(showCheckinOutErrorMessage(t('common.childNotBelongingToCenter')));
-    const missing = visit.way === 'check_out' ? chosen.filter(lacksCheckIn) : [];
-    const ready = chosen.filter(child => !missing.includes(child));
-    update({ missingChildIds: missing.map(({ ID }) => ID), showMissingUpdateModal: missing.length > 0 });
-    if (ready.length)
-      void record(
-        visit,
-        visit.way,
-        ready.map(({ ID }) => ID),
-      );
+  async function decide(visit: Visit, ids: number[], latest = visit.children) {
+    const { ready, waiting, done } = sortChosen(visit, ids, latest);
+    visit.children = latest;
+    if (![...ready, ...waiting, ...done].length)
+      return dispatch(showCheckinOutErrorMessage(t('common.childNotBelongingToCenter')));
+    showDone(visit, done);
+    update({ missingChildIds: waiting, showMissingUpdateModal: waiting.length > 0 });
+    if (ready.length) await record(visit, visit.way, ready);
+  }
+
+  /** Others have brought or fetched these children since the scan. */
+  function showDone(visit: Visit, ids: number[]) {
+    if (!ids.length) return;
+    const title = visit.way === 'check_in' ? 'common.alreadyCheckedIn' : 'common.alreadyCheckedOut';
+    alert(t(title), namesOf(visit, ids));
   }
 
   function doneCheckInOutAction(ids: number[]) {
     const { showChild, visit } = current.current;
     if (!showChild || !visit) return;
     update({ showChild: false });
-    decide(visit, ids);
+    if (!isOfToday(visit)) return;
+    run(visit, async () => {
+      const latest = await latestOf(visit);
+      if (latest) await decide(visit, ids, latest);
+    });
   }
 
-  const send = (visit: Visit, way: Way, idChildren: number[], { person, time, remarks }: Details) => {
-    const request = {
-      idChildren,
-      idCentre: visit.centreID,
-      checkInOutType: way,
-      source: visit.source,
-      ...(remarks && { remarks }),
-      ...(time && { at: readDate(time, TIME_FORMATS).format(DATETIME_FORMAT) }),
-    };
+  const send = (visit: Visit, way: Way, ids: number[], details: Details) => {
+    const { person } = details;
+    const request = recordOf(visit, way, ids, details);
     if (person?.isGuardian) {
       return dispatch(
         addChildCheckInCheckOutByGuardian({ dto: { ...request, guardianID: person.id } }, visit.children),
@@ -193,13 +212,10 @@ export function useCheckInOutFlow() {
   };
 
   async function record(visit: Visit, way: Way, ids: number[], details: Details = {}) {
-    setRunning(count => count + 1);
     visit.sending++;
-    const answer = send(visit, way, ids, details);
-    sending.current = answer;
-    const isRecorded = await answer;
+    const isRecorded = await send(visit, way, ids, details);
     visit.sending--;
-    void updateV2ChildStates(true).finally(() => setRunning(count => count - 1));
+    void whileBusy(updateV2ChildStates(true));
     if (isRecorded) visit.recorded[way].push(...ids);
     if (isRecorded && details.person?.isGuardian)
       showToast(t(way === 'check_in' ? 'common.successfulCheckInText' : 'common.successfulCheckOutText'));
@@ -207,13 +223,9 @@ export function useCheckInOutFlow() {
   }
 
   /** Tells who came or left once no child waits any more, also when the last one's record was refused or dismissed. */
-  function showRecorded({ children, recorded, sending }: Visit, way: Way) {
-    if (sending || !recorded[way].length || current.current.missingChildIds.length) return;
-    registered.navigate('CheckInCheckOutSuccess', {
-      showTabBar: false,
-      title: t(way === 'check_in' ? 'common.checkInSuccess' : 'common.checkOutSuccess'),
-      message: getChildNames(children, recorded[way]),
-    });
+  function showRecorded(visit: Visit, way: Way) {
+    const success = successOf(visit, way, current.current.missingChildIds);
+    if (success) registered.navigate('CheckInCheckOutSuccess', { showTabBar: false, ...success });
   }
 
   function showToast(toastMessage: string) {
@@ -236,30 +248,47 @@ export function useCheckInOutFlow() {
     if (visit) showRecorded(visit, visit.way);
   }
 
-  async function updateMissingRecords({ childId, selectedOption, checkInTime, remarks }: MissingRecord) {
+  function updateMissingRecords({ childId, selectedOption, checkInTime, remarks }: MissingRecord) {
     const { visit, missingChildIds } = current.current;
     if (!visit || !missingChildIds.includes(childId)) return;
+    if (!isOfToday(visit)) return endVisit();
     handleMissingRecordModalClose(childId);
-    await record(visit, 'check_in', [childId], { person: selectedOption, time: checkInTime, remarks });
-    if (visit.source === 'qr_code') await record(visit, 'check_out', [childId]);
+    run(visit, async () => {
+      const latest = await latestOf(visit);
+      if (!latest) return;
+      const { ready, done } = sortChosen(visit, [childId], latest);
+      visit.children = latest;
+      if (done.length) {
+        showDone(visit, done);
+        return showRecorded(visit, visit.way);
+      }
+      const isByScan = visit.source === 'qr_code';
+      // The staff may have added the check-in meanwhile.
+      if (!isByScan || !ready.length)
+        await record(visit, 'check_in', [childId], { person: selectedOption, time: checkInTime, remarks });
+      if (isByScan && isOfToday(visit)) await record(visit, 'check_out', [childId]);
+    });
   }
 
   /** A notification's link to a check-in that is missing today. */
   async function onMissingRecordUpdate({ childID, centreID, CIDate }: MissingRecordLink) {
-    const day = readDate(CIDate, DATE_FORMAT_IS);
-    if (!day.isSame(now(), 'day')) {
-      // The record would get today's date.
-      if (day.isBefore(now())) alert('', t('common.missingCheckInErrorMessagePastDay'));
-      return;
-    }
+    const refusal = linkRefusal(CIDate);
+    if (refusal) return alert('', t(refusal));
     // The check-in that is on its way may be the very one that the link misses.
     await sending.current;
     const id = readId(childID);
     const centre = readId(centreID);
     const child = (await updateV2ChildStates())?.find(({ ID }) => ID === id);
     if (!child || !centre || hasVerifiedCheckIn(child)) return;
+    // The parent is about to add it, for the check-out that she has scanned for.
+    if (current.current.missingChildIds.includes(child.ID)) return;
     const visit = newVisit({ way: 'check_in', source: 'manual', centreID: centre, children: [child] });
     update({ ...closed, visit, missingChildIds: [child.ID], showMissingUpdateModal: true });
+  }
+
+  /** Closes what a scan or a link has opened, unless something is being sent. */
+  function endVisit() {
+    if (!acting.current) update({ ...closed, visit: undefined });
   }
 
   return {
@@ -275,18 +304,6 @@ export function useCheckInOutFlow() {
     updateMissingRecords,
     dismissMissingRecord,
     onMissingRecordUpdate,
+    endVisit,
   };
 }
-
-const newVisit = (visit: Omit<Visit, 'recorded' | 'sending'>): Visit => ({
-  ...visit,
-  recorded: { check_in: [], check_out: [] },
-  sending: 0,
-});
-
-/** One name a line. */
-const getChildNames = (children: ChildByParent[], ids: number[]) =>
-  children
-    .filter(({ ID }) => ids.includes(ID))
-    .map(({ firstname, lastname }) => getFullName(firstname, lastname))
-    .join('\n');

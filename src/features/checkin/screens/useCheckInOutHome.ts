@@ -39,7 +39,6 @@ export function useCheckInOutHome() {
   const { childID, centreID, CIDate, parentID } = useParams<'CheckInOutHome'>();
   const userDetails = useAppSelector(state => state.userDetails);
   const userID = userDetails.data?.me?.ID;
-  const { childSurveys } = useAppSelector(state => state.parentSatisfactionSurvey.parentSurveyDetails);
   const flow = useCheckInOutFlow();
   const [isGuardianNRICMissingAlertEnabled, setNRICAlertEnabled] = useState(false);
   const [showConnectOmnigateModal, setShowConnectOmnigateModal] = useState(false);
@@ -122,7 +121,8 @@ export function useCheckInOutHome() {
   return {
     ...flow,
     fetchPageData,
-    openNotificationModal: () => void dispatch(startParentSurvey(childSurveys)),
+    fetchNews,
+    openNotificationModal: () => void dispatch(startParentSurvey()),
     isGuardianNRICMissingAlertEnabled,
     goToMyProfile: () => registered.navigate('UserProfileView'),
     // Never in the way of a parent who is at the door by the time that it is known.

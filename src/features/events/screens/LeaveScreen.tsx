@@ -40,7 +40,12 @@ export default function LeaveScreen() {
 
   return (
     <View style={curvedCard.container}>
-      <Header routeName={t('leave.applyLeave')} backButton={page.goBack} enableCheckinCheckoutChild />
+      <Header
+        routeName={t('leave.applyLeave')}
+        backButton={page.goBack}
+        enableCheckinCheckoutChild
+        namesChild
+      />
       <CustomKeyboard
         isScrollView
         refusals={page.refusals}

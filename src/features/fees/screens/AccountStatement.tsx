@@ -25,7 +25,7 @@ export default function AccountStatement() {
   const [tab, setTab] = useState(TAB.OUTSTANDING);
   return (
     <View style={[styles.page, { backgroundColor: SharedConfig.Colors.primaryColor }]}>
-      <Header routeName={t('common.statementOfAccount')} backButton={() => goBack(navigation)} />
+      <Header routeName={t('common.statementOfAccount')} backButton={() => goBack(navigation)} namesChild />
       {/* Ticks, open bills and a code to pay by are one child's; only the tab stays with the parent. */}
       <Statement key={child} child={child} tab={tab} onTab={setTab} />
     </View>

@@ -46,7 +46,7 @@ export default function BankPage() {
 
   return (
     <View style={curvedCard.container}>
-      <Header routeName={t('giro.giroSetup')} backButton={leave} />
+      <Header routeName={t('giro.giroSetup')} backButton={leave} namesChild />
       <View style={[curvedCard.curvedContainer, styles.card]}>
         {typeof client === 'object' ? (
           <WebPage

@@ -23,7 +23,7 @@ export default function GiroForm() {
   const boxColour = SharedConfig.Colors.primaryColor;
   return (
     <View style={styles.page}>
-      <Header routeName={t('giro.giroApplication')} backButton={leave} />
+      <Header routeName={t('giro.giroApplication')} backButton={leave} namesChild />
       <CustomKeyboard isScrollView refusals={page.refusals} keyboardStyle={styles.scroll}>
         <View style={styles.body}>
           <StyledText role="heading" style={styles.title}>

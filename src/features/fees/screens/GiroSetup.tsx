@@ -20,7 +20,7 @@ export default function GiroSetup() {
   const child = useAllowedChild('GiroSetup:view');
   return (
     <View style={styles.page}>
-      <Header routeName={t('giro.giroSetup')} backButton={() => navigation.goBack()} />
+      <Header routeName={t('giro.giroSetup')} backButton={() => navigation.goBack()} namesChild />
       {/* Open cards and the bank's accounts are one child's. */}
       <Accounts key={child} child={child} />
     </View>

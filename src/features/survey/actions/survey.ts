@@ -1,4 +1,5 @@
 import { askEitherForm, askGraphQL } from '../../../core/ask';
+import { settleWithin } from '../../../core/async';
 import { Config, getSchoolIdByConfig } from '../../../core/config';
 import {
   AppConstants,
@@ -24,7 +25,7 @@ import {
   surveyTextsLoaded,
 } from '../slices';
 import { isOver } from '../surveyRules';
-import type { ChildSurvey, ParentSurveyDetails, SurveySetting } from '../types';
+import type { ParentSurveyDetails, SurveySetting } from '../types';
 
 const PSS_SERVICE_ENDPOINTS = {
   GET_PARENT_SURVEY: '/satisfaction-survey/get-survey-for-parent',
@@ -155,11 +156,14 @@ export const toggleChildSelection = (value = false) => surveyChildrenToggled({ v
 
 export const VISITED_LETTER = 'visitedGMScreen';
 
+/** How long the parent waits for what has been answered meanwhile; then the surveys show as they were. */
+const PATIENCE = 2000;
+
 /** Leads to the parent's children; by way of the school's letter, until it has been seen. */
-export const startParentSurvey =
-  (childSurveys: ChildSurvey[] = []): Thunk<Promise<void>> =>
-  async dispatch => {
-    if (!childSurveys.length) return;
-    const isSeen = (await getItem(VISITED_LETTER)) === true;
-    dispatch(isSeen ? toggleChildSelection(true) : toggleGMMessageModal(true));
-  };
+export const startParentSurvey = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  const isSeen = (await getItem(VISITED_LETTER)) === true;
+  if (!isSeen) return void dispatch(toggleGMMessageModal(true));
+  await settleWithin(PATIENCE, dispatch(getParentSurveyDetails()));
+  const { childSurveys } = getState().parentSatisfactionSurvey.parentSurveyDetails;
+  if (childSurveys?.length) dispatch(toggleChildSelection(true));
+};

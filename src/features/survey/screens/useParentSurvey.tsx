@@ -31,14 +31,14 @@ export function useParentSurvey({ hasPrompt }: { hasPrompt: boolean }) {
     // The parent may have gone on meanwhile, to where nothing can start.
     if (!due || !isHere()) return;
     const { texts, survey } = due;
-    const { childSurveys, closureDate } = survey;
+    const { closureDate } = survey;
     // A reminder says by when.
     if (!closureDate) return;
     dispatch(
       showCustomAlert(true, {
         customComponent: <SurveyPrompt title={surveyTitle(texts)} texts={promptTexts(texts, closureDate)} />,
         primaryButtonText: startLabel(texts),
-        primaryButtonCallback: () => void dispatch(startParentSurvey(childSurveys)),
+        primaryButtonCallback: () => void dispatch(startParentSurvey()),
         cancelButtonText: t('survey.dismissText', { defaultValue: t('common.dismissText') }),
         cancelTextStyle: { color: SharedConfig.Colors.primaryColor },
       }),

@@ -1,0 +1,61 @@
+import { expect, test } from './camera';
+import { ADD, CENTRE_12, choose, fillMissingRecord, press, record, scanFor } from './door';
+
+test('a child whom somebody else brings meanwhile is checked in once', async ({
+  page,
+  signIn,
+  holdCode,
+  backend,
+}) => {
+  await holdCode(CENTRE_12);
+  await signIn();
+  await scanFor(page, 'Check-In 登入');
+  await choose(page, 'Ann Tan', 'Ben Tan');
+  await backend.control('data', { checkIns: record(9001, 1, 'check_in', '00:01') }, 'PATCH');
+  await press(page, 'Check in');
+  const notice = page.getByRole('alertdialog');
+  await expect(notice).toContainText('Already Checked In');
+  await expect(notice).toContainText('Ann Tan');
+  await press(page, 'OK');
+  await expect(page.getByText('Check-In Successful')).toBeVisible();
+  await expect(page.getByText('Ben Tan', { exact: true })).toBeVisible();
+  expect((await backend.requests(ADD)).map(({ body }) => body.child_ids)).toEqual([[2]]);
+});
+
+test('a check-in that the staff add while the parent writes is not added again', async ({
+  page,
+  signIn,
+  holdCode,
+  backend,
+}) => {
+  await backend.control('data', { children: { 2: { fkCentre: 15 } } }, 'PATCH');
+  await holdCode(CENTRE_12);
+  await signIn();
+  await scanFor(page, 'Check-Out 退出');
+  await expect(page.getByRole('dialog', { name: 'Add Missing Record, Ann Tan' })).toBeVisible();
+  await backend.control('data', { checkIns: record(9001, 1, 'check_in', '00:01') }, 'PATCH');
+  await fillMissingRecord(page);
+  await expect(page.getByText('Check-Out Successful')).toBeVisible();
+  expect((await backend.requests(ADD)).map(({ body }) => body.check_in_out_type)).toEqual(['check_out']);
+});
+
+test("the other parent's check-in doesn't pass for the one whose reply is lost", async ({
+  page,
+  signIn,
+  holdCode,
+  backend,
+}) => {
+  await backend.control('data', { children: { 2: { fkCentre: 15 } } }, 'PATCH');
+  await holdCode(CENTRE_12);
+  await signIn();
+  await page.route(`**/${ADD}`, async route => {
+    const fathers = record(9001, 1, 'check_in', '00:01', 'pending');
+    Object.assign(fathers[9001], { createdBy: 102 });
+    await backend.control('data', { checkIns: fathers }, 'PATCH');
+    await route.abort();
+  });
+  await scanFor(page, 'Check-In 登入');
+  // The backend is asked several times, as the record may still come.
+  await expect(page.getByText('Check-in Unsuccessful')).toBeVisible({ timeout: 25_000 });
+  await expect(page.getByText('Check-In Successful')).toBeHidden();
+});
