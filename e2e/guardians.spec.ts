@@ -137,7 +137,15 @@ test('whom the school knows is linked by her number and name', async ({ page, si
   await expect(page.getByText('Required', { exact: true })).toBeVisible();
   expect(await backend.requests('verifyAddGuardian')).toEqual([]);
 
+  await backend.control('faults', {
+    match: 'verifyAddGuardian',
+    body: { errors: [{ message: 'This number is blocked' }], data: null },
+    times: 4,
+  });
   await page.getByLabel('NRIC/FIN/Passport Number').fill('S7654321Z');
+  await page.getByLabel("Guardian's Full Name").fill('Rosa Lim');
+  await press(page, 'Add Guardian');
+  await expect(page.getByRole('alert')).toContainText('This number is blocked');
   await page.getByLabel("Guardian's Full Name").fill('Rosa Tan');
   await press(page, 'Add Guardian');
   await expect(page.getByText("Guardian's full name is incorrect")).toBeVisible();
@@ -190,6 +198,79 @@ test('a guardian whom nobody confirmed is found at the next try, with what was c
   expect(await guardianNamed(backend, 'Mary Tan')).toMatchObject([
     { password: 'cd34', links: { 1: {}, 2: {} } },
   ]);
+});
+
+test('a double tap ends at the next step, and one step back keeps what was typed', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await openFromMenu(page, 'Parents & Guardians');
+  await identify(page, 'S1234567D', 'Mary Tan');
+  await fillWizard(page);
+  await press(page, 'Back');
+  await press(page, 'Back');
+  // "Skip" lies where "Next" was.
+  await press(page, 'Back');
+  await page.getByRole('button', { name: 'Next', exact: true }).dblclick();
+  const heading = page.getByRole('heading', { name: 'Step 4 of 6, Personal Details (optional)' });
+  await expect(heading).toBeFocused();
+  await page.getByLabel('Contact Number').fill('91234567');
+  await press(page, 'Back');
+  await press(page, 'Next');
+  await expect(page.getByLabel('Contact Number')).toHaveValue('91234567');
+});
+
+test('both parents add the same grandmother', async ({ page, signIn, backend }) => {
+  await signIn();
+  await openFromMenu(page, 'Parents & Guardians');
+  await identify(page, 'S1234567D', 'Mary Tan');
+  await fillWizard(page);
+  const { guardians } = await backend.control('data');
+  const added = { ...guardians[203], ID: 209, firstname: '', lastname: 'Mary Tan', password: 'dads' };
+  const links = { 1: guardians[203].links[1], 2: guardians[203].links[1] };
+  const theirs = { ...added, identificationNo: 'S1234567D', links };
+  await backend.control('data', { guardians: { 209: theirs } }, 'PATCH');
+  await backend.control('faults', { match: 'addChildGuardianV2', status: 504 });
+  await press(page, 'Submit');
+  await press(page, 'I Understand');
+  await expect(page.getByRole('alert')).toBeVisible();
+  await expect(page.getByText('Completed')).toBeHidden();
+  await press(page, 'Submit');
+  await press(page, 'I Understand');
+  await expect(page.getByRole('alert')).toContainText('Guardian already exists');
+  expect(await guardianNamed(backend, 'Mary Tan')).toMatchObject([{ password: 'dads' }]);
+});
+
+test('who was taken off a child meanwhile is not said to have more time', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const { guardians } = await backend.control('data');
+  const links = { 3: guardians[203].links[1] };
+  // Cai has left: the app shows him nowhere.
+  const children = { 3: { enrolmentStatus: 'withdrawn' } };
+  await backend.control('data', { children, guardians: { 203: { links } } }, 'PATCH');
+  await signIn();
+  await openFromMenu(page, 'Parents & Guardians');
+  await press(page, /^Bee Ong/);
+  await page.getByRole('link', { name: 'Edit' }).click();
+  await expect(child(page, 'Ann Tan').getByRole('checkbox')).toBeChecked();
+  await expect(child(page, 'Cai Tan')).toBeHidden();
+  await child(page, 'Ann Tan').getByRole('combobox').click();
+  await page.getByRole('option', { name: 'Grandmother', exact: true }).click();
+  await backend.control('data', { guardians: { 203: { links: { 1: null } } } }, 'PATCH');
+  await press(page, 'Save');
+  await press(page, 'I Understand');
+  await expect(page.getByRole('alert')).toContainText('Somebody else has changed this guardian');
+  await expect(child(page, 'Ann Tan').getByRole('checkbox')).not.toBeChecked();
+  await child(page, 'Ann Tan').getByRole('checkbox').click();
+  await press(page, 'Save');
+  await press(page, 'I Understand');
+  await expect(page.getByText('Guardian details changes saved.')).toBeVisible();
+  const saved = (await backend.control('data')).guardians[203].links;
+  expect(saved).toMatchObject({ 1: { relation: 'grandmother' }, ...links });
 });
 
 test('what is done to a guardian hits nobody else', async ({ page, signIn, backend }) => {

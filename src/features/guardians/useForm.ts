@@ -3,11 +3,16 @@ import { useRefusals } from '../../kit/forms/useFirstMessage';
 import type { Problems } from './formRules';
 
 /** What was typed, and which fields were left: nobody likes to be corrected while typing. */
-export function useForm<Values extends object>(
+export const useForm = <Values extends object>(
   initial: Values,
   problemsOf: (values: Values) => Problems<Values>,
+) => useHeldForm(useState(initial), problemsOf);
+
+/** The same, with what was typed held elsewhere. */
+export function useHeldForm<Values extends object>(
+  [values, setValues]: readonly [Values, (change: (held: Values) => Values) => void],
+  problemsOf: (values: Values) => Problems<Values>,
 ) {
-  const [values, setValues] = useState(initial);
   const [visited, setVisited] = useState<(keyof Values)[] | 'all'>([]);
   const [refusals, refuse] = useRefusals();
   const problems = problemsOf(values);

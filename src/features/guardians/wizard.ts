@@ -1,3 +1,4 @@
+import { findChild } from '../../core/children';
 import { formatDate } from '../../core/dates';
 import { joinNames } from '../../core/text';
 import type { ChildRelation, ConfigCode } from '../../core/types';
@@ -56,6 +57,8 @@ export const toOptions = (codes: ConfigCode[]): RelationshipOption[] =>
 
 const dayOf = (date: string | undefined) => formatDate(date, DAY) || undefined;
 
+export const nobody: GuardianIdentity = { identificationNo: '', fullName: '' };
+
 /** The wizard as it opens: empty but for the identity, or filled from a known guardian. */
 export function openingState(
   identity: GuardianIdentity,
@@ -94,6 +97,32 @@ export function openingState(
     },
     pin: { pin: '', confirmPin: '' },
   };
+}
+
+const linkOf = ({ selectedChildId, relationships, validity }: GuardianAccess, id: number) =>
+  selectedChildId.includes(id) ? [relationships[id], validity[id]] : [];
+
+/** What can be changed by itself, each as a text. */
+const partsOf = ({ identity, contact, access }: GuardianWizardState, children: number[]) =>
+  [
+    identity.identificationNo,
+    identity.fullName,
+    [contact.countryCode, contact.mobilePhone],
+    contact.email,
+    ...children.map(id => linkOf(access, id)),
+  ].map(part => JSON.stringify(part));
+
+/** Whether somebody else has taken the guardian off all children since `before`, or changed what this parent has. */
+export function isOvertaken(
+  mine: GuardianWizardState,
+  before: GuardianWizardState,
+  now: GuardianWizardState,
+): boolean {
+  const [wanted, known, left] = [mine, before, now].map(({ access }) => access.selectedChildId.length);
+  if (wanted && known && !left) return true;
+  const children = [...new Set([mine, before, now].flatMap(({ access }) => access.selectedChildId))];
+  const [held, former, latest] = [mine, before, now].map(state => partsOf(state, children));
+  return held.some((part, at) => part !== former[at] && latest[at] !== former[at] && part !== latest[at]);
 }
 
 /** What this parent has changed since `before`, and the rest as it is now: the other parent may have changed that. */
@@ -172,6 +201,16 @@ export const childRelationsOf = ({
       ...(toDate && { to: toDate }),
     };
   });
+
+/** Her links to those of the parent's own children that the form doesn't show, such as one who has left: they stay. */
+export const unseenRelations = (
+  guardian: Guardian,
+  own: ChildRelation[],
+  shown: ChildRelation[],
+): GuardianRelationDTO[] => {
+  const unseen = own.filter(({ child }) => !findChild(child.ID, shown));
+  return childRelationsOf(openingState(nobody, guardian, unseen).access);
+};
 
 export interface PictureKeys {
   photo?: string;

@@ -1,5 +1,8 @@
+import { useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { Translate } from '../../i18n/t';
+import { takeFocus } from '../base/spoken';
+import { changeUnderFinger } from '../base/tapTail';
 import { StyledText } from '../StyledText';
 import { baseStyles, baseStylesV2 } from '../theme';
 
@@ -26,6 +29,12 @@ export function Stepper({
   showTitleContent = true,
   customSubContainerStyle,
 }: StepperProps) {
+  const heading = useRef<View>(null);
+  useLayoutEffect(() => {
+    if (!showTitleContent) return;
+    changeUnderFinger();
+    return heading.current ? takeFocus(heading.current) : undefined;
+  }, [showTitleContent, stepNo]);
   const step = [t('common.step'), stepNo, t('common.of'), finalStep].join(' ');
   return (
     <>
@@ -48,10 +57,18 @@ export function Stepper({
           <View style={styles.ring} aria-hidden importantForAccessibility="no-hide-descendants">
             <StyledText style={styles.number}>{stepNo}</StyledText>
           </View>
-          <View style={styles.words}>
+          {/* What lay here before has gone: a screen reader begins anew with the step. */}
+          <View
+            ref={heading}
+            accessible
+            tabIndex={-1}
+            role="heading"
+            aria-label={[step, title].filter(Boolean).join(', ')}
+            style={styles.words}
+          >
             <StyledText style={styles.step}>{step}</StyledText>
             {!!title && (
-              <StyledText h4 role="heading" style={styles.title}>
+              <StyledText h4 style={styles.title}>
                 {title}
               </StyledText>
             )}

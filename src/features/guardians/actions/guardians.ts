@@ -126,19 +126,15 @@ type WithID = Pick<Guardian, 'ID'>;
 
 /** Whether she was added, which a lost reply leaves open; null is a certain no. */
 export const findAdded =
-  ({
-    guardianInfo,
-    childRelations,
-  }: Omit<NewGuardian, 'password'>): Thunk<Promise<Guardian | null | undefined>> =>
+  ({ guardianInfo }: Pick<NewGuardian, 'guardianInfo'>): Thunk<Promise<Guardian | null | undefined>> =>
   async dispatch => {
-    const { identificationNo, lastname } = guardianInfo;
+    const { identificationNo, lastname, profilePhotoKey } = guardianInfo;
     const identity = { identificationNo: identificationNo ?? '', fullName: lastname ?? '' };
     const reply = await dispatch(lookUp(identity));
     const found = (reply && reply.data?.verifyAddGuardian) || undefined;
     if (!found) return refusalOf(reply) === NOT_FOUND ? null : undefined;
-    const linked = found.guardianChildRelations?.data?.map(({ child }) => child?.ID) ?? [];
-    // Under the same number and name she may also be somebody else's guardian.
-    return childRelations.every(({ childID }) => linked.includes(childID)) ? found : null;
+    // The other parent may have added her, too, with another PIN. Nobody else has the key of this upload.
+    return profilePhotoKey && found.profilePhotoKey === profilePhotoKey ? found : null;
   };
 
 export const addChildGuardianV2 =

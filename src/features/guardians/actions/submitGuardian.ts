@@ -5,12 +5,14 @@ import type { Thunk } from '../../../core/types';
 import { t } from '../../../i18n/t';
 import { activeChild } from '../../../state/selectors';
 import { centreOf } from '../relations';
-import type { Guardian } from '../types';
+import type { Guardian, GuardianRelationDTO } from '../types';
 import {
   changedOnly,
   childRelationsOf,
   guardianInfoOf,
+  isOvertaken,
   openingState,
+  unseenRelations,
   type GuardianWizardState,
   type PictureKeys,
 } from '../wizard';
@@ -43,35 +45,44 @@ const uploadPictures =
 
 const nobodys = { selectedChildId: [], relationships: {}, validity: {} };
 
-/** What is to be saved of a guardian whom the other parent can change as well; nothing when that isn't known. */
-const upToDate =
+/** A guardian as she is now, whom the other parent can change as well; nothing when that isn't known. */
+const asOfNow =
   (
-    mine: GuardianWizardState,
-    opened: GuardianWizardState,
     ID: number,
-  ): Thunk<Promise<GuardianWizardState | undefined>> =>
+    opened: GuardianWizardState,
+  ): Thunk<Promise<{ now: GuardianWizardState; unseen: GuardianRelationDTO[] } | undefined>> =>
   async (dispatch, getState) => {
-    const { childList } = getState();
+    const { childList, userDetails } = getState();
     const found = await dispatch(findGuardian(ID, centreOf(childList, activeChild(getState()))));
     if (found === undefined) return undefined;
-    const now = found ? openingState(opened.identity, found, childList) : { ...opened, access: nobodys };
-    return changedOnly(mine, opened, now);
+    if (!found) return { now: { ...opened, access: nobodys }, unseen: [] };
+    const own = userDetails.data?.me?.childRelations?.data ?? [];
+    return {
+      now: openingState(opened.identity, found, childList),
+      unseen: unseenRelations(found, own, childList),
+    };
   };
+
+/** A try to add a guardian to which no answer came. */
+export interface Attempt {
+  state: GuardianWizardState;
+  keys: PictureKeys;
+}
 
 interface Submission {
   state: GuardianWizardState;
-  /** How the parent found the guardian whom she edits. */
-  opened?: GuardianWizardState;
+  /** How the parent found the guardian. */
+  opened: GuardianWizardState;
   /** Whom to change; without one, a new guardian is added. */
   guardian?: Pick<Guardian, 'ID'>;
   isVerified: boolean;
-  /** An earlier try to add her, to which no answer came. */
-  unanswered?: GuardianWizardState;
+  unanswered?: Attempt;
 }
 
 interface Submitted extends Outcome<unknown> {
-  /** She may have been added, though nobody could say so. */
-  isPerhapsAdded?: boolean;
+  unanswered?: Attempt;
+  /** Nothing was sent: somebody else has changed the same. `merged` holds that with the parent's own changes. */
+  overtaken?: { now: GuardianWizardState; merged: GuardianWizardState };
 }
 
 /** Uploads the pictures, then adds or changes the guardian. Whatever kept it from being done has been shown. */
@@ -81,10 +92,15 @@ export const submitGuardian =
     const isOver = followSession();
     dispatch(showLoader(true));
     try {
-      const added = unanswered && (await dispatch(findAdded(additionOf(unanswered))));
-      if (added && state === unanswered) return { done: added };
-      const saved = guardian && opened ? await dispatch(upToDate(state, opened, guardian.ID)) : state;
-      if (!saved) return {};
+      const added = unanswered && (await dispatch(findAdded(additionOf(unanswered.state, unanswered.keys))));
+      if (added && state === unanswered.state) return { done: added };
+      const latest = guardian && (await dispatch(asOfNow(guardian.ID, opened)));
+      if (guardian && !latest) return {};
+      const merged = latest ? changedOnly(state, opened, latest.now) : state;
+      if (latest && isOvertaken(state, opened, latest.now)) {
+        dispatch(showErrorMessage(true, t('guardian.changedMeanwhile')));
+        return { overtaken: { now: latest.now, merged } };
+      }
       const keys = await dispatch(uploadPictures(state));
       if (!keys) {
         if (!isOver()) dispatch(showErrorMessage(true, t('error.upload_failed')));
@@ -92,10 +108,11 @@ export const submitGuardian =
       }
       const { pin } = state.pin;
       const known = guardian ?? added;
-      const change = additionOf(saved, keys, isVerified);
+      const change = additionOf(merged, keys, isVerified);
+      change.childRelations.push(...(latest?.unseen ?? []));
       if (!known) {
         const outcome = await dispatch(addChildGuardianV2({ ...change, password: pin }));
-        return { ...outcome, isPerhapsAdded: outcome.isUnanswered };
+        return { ...outcome, ...(outcome.isUnanswered && { unanswered: { state, keys } }) };
       }
       const changed = await dispatch(updateChildGuardianV2({ ID: known.ID, ...change }));
       if (!changed.done || !added) return changed;

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { t } from '../../../i18n/t';
 import { areAllRelated, unnamedRelations } from '../wizard';
 import { ChildAccess } from './ChildAccess';
@@ -6,7 +5,7 @@ import { StepPage } from './StepPage';
 import type { StepProps } from './useWizard';
 
 export function AccessStep({ wizard }: StepProps) {
-  const [access, setAccess] = useState(wizard.state.access);
+  const { access } = wizard.state;
   const isComplete =
     access.selectedChildId.length > 0 && areAllRelated(access) && !unnamedRelations(access).length;
   return (
@@ -15,12 +14,9 @@ export function AccessStep({ wizard }: StepProps) {
       title={t('guardian.checkInOutAccess')}
       button={t('common.next')}
       disabled={!isComplete}
-      onNext={() => {
-        wizard.update({ access });
-        wizard.goTo(4);
-      }}
+      onNext={() => wizard.goTo(4)}
     >
-      <ChildAccess access={access} onChange={setAccess} allowMultiple />
+      <ChildAccess access={access} onChange={wizard.held('access')[1]} allowMultiple />
     </StepPage>
   );
 }

@@ -2,7 +2,7 @@ import { t } from '../../../i18n/t';
 import { StyledTextV2 } from '../../../kit/StyledText';
 import { useAppSelector } from '../../../state/store';
 import { contactProblems } from '../contactRules';
-import { useForm } from '../useForm';
+import { useHeldForm } from '../useForm';
 import { Field } from './Field';
 import { PhoneField } from './PhoneField';
 import { StepPage } from './StepPage';
@@ -12,7 +12,7 @@ const lower = (text: string) => text.toLowerCase();
 
 export function ContactStep({ wizard }: StepProps) {
   const codes = useAppSelector(state => state.countryCodes);
-  const form = useForm(wizard.state.contact, values => contactProblems(values, codes));
+  const form = useHeldForm(wizard.held('contact'), values => contactProblems(values, codes));
   const { mobilePhone, email, confirmEmailAddress } = form.values;
   const texts = [mobilePhone, email, confirmEmailAddress].map(text => text.trim());
   const canSkip = !texts.some(Boolean);
@@ -34,9 +34,7 @@ export function ContactStep({ wizard }: StepProps) {
       disabled={texts.every(Boolean) && !form.isGood}
       refusals={form.refusals}
       onNext={() => {
-        if (!canSkip && !form.check()) return;
-        wizard.update({ contact: form.values });
-        wizard.goTo(5);
+        if (canSkip || form.check()) wizard.goTo(5);
       }}
     >
       <StyledTextV2 h8>{t('common.optionalSectionText')}</StyledTextV2>

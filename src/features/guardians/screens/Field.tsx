@@ -24,7 +24,9 @@ export const Labelled = ({ label, isMandatory, problem, refusal, children }: Lab
       {label}
     </StyledText>
     {children}
-    {(problem || refusal) && <FormErrorMessageLabel errorMessage={problem ? t(problem) : refusal!} />}
+    {(problem || refusal) && (
+      <FormErrorMessageLabel field={label} errorMessage={problem ? t(problem) : refusal!} />
+    )}
   </View>
 );
 

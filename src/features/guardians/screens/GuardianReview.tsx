@@ -63,7 +63,7 @@ export function GuardianReview({ wizard, onSending }: GuardianReviewProps) {
         ) : (
           <ChildAccess
             access={state.access}
-            onChange={change => update(held => ({ access: change(held.access) }))}
+            onChange={wizard.held('access')[1]}
             showMissing
             unnamed={review.unnamed}
             storedText={id =>

@@ -62,7 +62,7 @@ function PinField({ form, name, label, placeholder, hint }: PinFieldProps) {
           </Touch>
         )}
       />
-      {problem && <FormErrorMessageLabel errorMessage={t(problem)} />}
+      {problem && <FormErrorMessageLabel field={t(label)} errorMessage={t(problem)} />}
       {hint && (
         <StyledTextV2 h10 style={styles.hint}>
           {t('common.hintDesc')}

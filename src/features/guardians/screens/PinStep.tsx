@@ -2,14 +2,14 @@ import { View } from 'react-native';
 import { t } from '../../../i18n/t';
 import { StyledTextV2 } from '../../../kit/StyledText';
 import { pinProblems } from '../formRules';
-import { useForm } from '../useForm';
+import { useHeldForm } from '../useForm';
 import { Bullets } from './Bullets';
 import { PinFields } from './PinFields';
 import { StepPage } from './StepPage';
 import type { StepProps } from './useWizard';
 
 export function PinStep({ wizard }: StepProps) {
-  const form = useForm(wizard.state.pin, pinProblems);
+  const form = useHeldForm(wizard.held('pin'), pinProblems);
   const { pin, confirmPin } = form.values;
   return (
     <StepPage
@@ -19,9 +19,7 @@ export function PinStep({ wizard }: StepProps) {
       disabled={!pin || !confirmPin}
       refusals={form.refusals}
       onNext={() => {
-        if (!form.check()) return;
-        wizard.update({ pin: form.values });
-        wizard.goTo(6);
+        if (form.check()) wizard.goTo(6);
       }}
     >
       <StyledTextV2 h8>{t('common.pinDescription')}</StyledTextV2>

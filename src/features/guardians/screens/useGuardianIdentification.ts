@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
+import { ShowErrorWithLog } from '../../../core/errors';
 import { useOnce } from '../../../kit/base/useOnce';
 import { useAppDispatch } from '../../../state/store';
 import {
@@ -10,9 +11,12 @@ import {
   verifyAddGuardian,
   type GuardianIdentity,
 } from '../actions/guardians';
+import { ofGuardians } from '../ofGuardians';
 import { rules } from '../formRules';
 import { useForm } from '../useForm';
 import type { WizardParams } from './useWizard';
+
+const { module } = ofGuardians;
 
 export function useGuardianIdentification() {
   const navigation = useNavigation();
@@ -30,16 +34,20 @@ export function useGuardianIdentification() {
     if (!form.check()) return;
     Keyboard.dismiss();
     const guardianReqData = form.values;
-    const reply = await dispatch(verifyAddGuardian(guardianReqData)).catch(() => undefined);
+    let failure: unknown;
+    const reply = await dispatch(verifyAddGuardian(guardianReqData)).catch(e => void (failure = e));
     // Who went elsewhere meanwhile isn't called back.
     if (!navigation.isFocused()) return;
     if (reply && reply.data?.verifyAddGuardian) return openWizard({ mode: 'link' });
     const refusal = refusalOf(reply);
+    if (refusal === NOT_FOUND) return openWizard({ mode: 'new', stepCount: 1, guardianReqData });
     if (refusal === OTHER_NAME) {
       setNameRefusal("Guardian's full name is incorrect");
       form.refuse();
+    } else if (reply !== false) {
+      const e = failure ?? { message: 'defaultError', graphQLErrors: reply?.errors };
+      ShowErrorWithLog({ e, dispatch, module }, { functionName: 'verifyAddGuardian' });
     }
-    if (refusal === NOT_FOUND) openWizard({ mode: 'new', stepCount: 1, guardianReqData });
   });
 
   return { form, nameRefusal, forgetRefusal: () => setNameRefusal(undefined), verifyGuardianDetails, isBusy };

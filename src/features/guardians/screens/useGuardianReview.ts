@@ -10,8 +10,8 @@ import { submitGuardian } from '../actions/submitGuardian';
 import { contactProblems } from '../contactRules';
 import { rules } from '../formRules';
 import type { SuccessParam } from '../loginText';
-import { useForm } from '../useForm';
-import { areAllRelated, unnamedRelations, type GuardianWizardState } from '../wizard';
+import { useHeldForm } from '../useForm';
+import { areAllRelated, unnamedRelations } from '../wizard';
 import type { Wizard } from './useWizard';
 
 type Question = 'notice' | 'removal';
@@ -28,16 +28,16 @@ export function useGuardianReview(wizard: Wizard, onSending: (isSending: boolean
   const [refusals, refuse] = useRefusals();
 
   // Only a guardian of one's own can be written anew here.
-  const identity = useForm(state.identity, ({ identificationNo, fullName }) =>
+  const identity = useHeldForm(wizard.held('identity'), ({ identificationNo, fullName }) =>
     isVerified
       ? {}
       : { identificationNo: rules.identificationNo(identificationNo), fullName: rules.fullName(fullName) },
   );
-  const contact = useForm(state.contact, values =>
+  const contact = useHeldForm(wizard.held('contact'), values =>
     contactProblems({ ...values, confirmEmailAddress: values.email }, codes),
   );
 
-  function leaveFor(sent: GuardianWizardState) {
+  function leave() {
     if (mode === 'edit') {
       const toastParam = {
         toastMode: TOAST_MODE.SUCCESS_TOAST,
@@ -45,10 +45,10 @@ export function useGuardianReview(wizard: Wizard, onSending: (isSending: boolean
       };
       return navigation.navigate('Guardians', { toastParam });
     }
-    const { identificationNo, fullName } = sent.identity;
+    const { identificationNo, fullName } = state.identity;
     const login = {
       identificationNo,
-      password: sent.pin.pin,
+      password: state.pin.pin,
       relatedChild: childList
         .map(({ child }) => child)
         .filter(({ ID }) => access.selectedChildId.includes(ID))
@@ -67,13 +67,12 @@ export function useGuardianReview(wizard: Wizard, onSending: (isSending: boolean
   }
 
   const [submit, isBusy] = useOnce(async () => {
-    const sent = mode === 'edit' ? { ...state, identity: identity.values, contact: contact.values } : state;
-    const { unanswered } = wizard;
-    const opened = mode === 'edit' ? wizard.opened : undefined;
-    const outcome = await dispatch(submitGuardian({ state: sent, opened, guardian, isVerified, unanswered }));
-    if (outcome.isPerhapsAdded) wizard.setUnanswered(sent);
+    const { opened, unanswered } = wizard;
+    const outcome = await dispatch(submitGuardian({ state, opened, guardian, isVerified, unanswered }));
+    if (outcome.unanswered) wizard.setUnanswered(outcome.unanswered);
+    if (outcome.overtaken) wizard.catchUp(outcome.overtaken.now, outcome.overtaken.merged);
     // Somebody whose session has ended meanwhile is at the sign-in, and stays there.
-    if (outcome.done && navigation.isFocused()) leaveFor(sent);
+    if (outcome.done && navigation.isFocused()) leave();
   });
   useHoldBack(isBusy);
   useEffect(() => onSending(isBusy), [isBusy, onSending]);

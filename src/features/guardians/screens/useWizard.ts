@@ -8,7 +8,8 @@ import { goBack } from '../../../kit/NavigationUtils';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import type { GuardianIdentity } from '../actions/guardians';
 import { findAllConfigByCategory } from '../actions/relationships';
-import { openingState, type GuardianWizardState, type WizardMode } from '../wizard';
+import type { Attempt } from '../actions/submitGuardian';
+import { nobody, openingState, type GuardianWizardState, type WizardMode } from '../wizard';
 
 export interface WizardParams {
   mode?: WizardMode;
@@ -19,10 +20,6 @@ export interface WizardParams {
   /** What the centre found about the guardian to change. */
   status?: string;
 }
-
-type Change = Partial<GuardianWizardState>;
-
-const nobody: GuardianIdentity = { identificationNo: '', fullName: '' };
 
 /** All that the steps collect, for as long as the route is open. Nothing of it is stored. */
 export function useWizard() {
@@ -37,9 +34,9 @@ export function useWizard() {
     const found = mode && known[mode];
     return found?.ID ? { ...found, ID: found.ID } : undefined;
   });
-  const [opened] = useState(() => openingState(guardianReqData, guardian, childList));
+  const [opened, setOpened] = useState(() => openingState(guardianReqData, guardian, childList));
   const [state, setState] = useState(opened);
-  const [unanswered, setUnanswered] = useState<GuardianWizardState>();
+  const [unanswered, setUnanswered] = useState<Attempt>();
   const [isDiscarding, setDiscarding] = useState(false);
   const isLost = mode !== 'new' && !guardian;
 
@@ -59,8 +56,19 @@ export function useWizard() {
     guardian,
     opened,
     state,
-    update: (change: Change | ((before: GuardianWizardState) => Change)) =>
-      setState(before => ({ ...before, ...(typeof change === 'function' ? change(before) : change) })),
+    update: (change: Partial<GuardianWizardState>) => setState(before => ({ ...before, ...change })),
+    /** A part of it, and how to change that. */
+    held: <Part extends keyof GuardianWizardState>(part: Part) =>
+      [
+        state[part],
+        (change: (held: GuardianWizardState[Part]) => GuardianWizardState[Part]) =>
+          setState(before => ({ ...before, [part]: change(before[part]) })),
+      ] as const,
+    /** Goes on from what others have made of the guardian since. */
+    catchUp(now: GuardianWizardState, merged: GuardianWizardState) {
+      setOpened(now);
+      setState(merged);
+    },
     /** The last try to add her to which no answer came. */
     unanswered,
     setUnanswered,
