@@ -130,6 +130,11 @@ test.each([
 test.each<[string, () => Answer | Promise<Answer>, string]>([
   ['cannot be reached', () => Promise.reject(new Error('offline')), 'Network request failed'],
   ['answers nothing', () => ({ body: { data: { login: null } } }), 'Unexpected end of JSON input'],
+  [
+    "gets a portal's page",
+    () => ({ status: 401, body: '<!DOCTYPE html><p>Sign in to the Wi-Fi' }),
+    'Network request failed',
+  ],
   ['is one too many', () => ({ status: 429, body: 'Slow down' }), 'Response not successful'],
 ])('a login that %s sends nobody to the door', async (_, answer, message) => {
   login = answer;
@@ -199,7 +204,8 @@ test.each([
 
 test.each<[string, () => Answer | Promise<Answer>, string, number]>([
   ['no connection', () => Promise.reject(new Error('x')), 'Network error: Network request failed', 1],
-  ['an unreadable reply', () => ({ body: '<html>' }), 'Network error: Unexpected end of JSON input', 1],
+  ['a page', () => ({ body: '<html>' }), 'Network error: Network request failed', 1],
+  ['an unreadable reply', () => ({ body: 'Hello' }), 'Network error: Unexpected end of JSON input', 1],
   [
     'a refused request',
     () => ({ status: 400, body: {} }),

@@ -4,7 +4,7 @@ import { Config } from './config';
 import { AppConstants, ERR_UNAUTHORISED_OMNIGATE } from './constants/app';
 import { KitConstants } from './constants/kit';
 import { SanitizeError, showCustomAlert, showErrorMessage, showLoader } from './errors';
-import { isSuccess, isUnclear, refusedWith, send, UNREADABLE_REPLY, type HttpRequest } from './http';
+import { isDown, isSuccess, isUnclear, refusedWith, send, UNREADABLE_REPLY, type HttpRequest } from './http';
 import { masked } from './mask';
 import { registered } from './registry';
 import { followSession, session, SessionEnded, watchSession } from './session';
@@ -133,10 +133,6 @@ export const isEmpty = (answer: unknown): boolean =>
     ? Object.entries(answer ?? {}).every(([name, part]) => name === 'totalCount' || isEmpty(part))
     : answer === undefined;
 
-const isDown = ({ networkError }: Failure) =>
-  networkError?.statusCode === AppConstants.SERVER_ERROR_STATUS_CODE ||
-  networkError?.statusCode === AppConstants.SERVICE_UNAVAILABLE_STATUS_CODE;
-
 const MOST_REPEATS = 3;
 const REFUSED_TOKEN = /^(.*status code 401|unauthorized|invalid or expired token)$/m;
 /** A new token may mend these, but they don't say that the old one is over. */
@@ -183,7 +179,7 @@ async function ask(options: GraphQLRequest): Promise<GraphQLResult | Unavailable
     // Nobody asks again for a stranger: what came is all there is.
     if (result && (!result.errors?.length || (query && !auth && !isEmpty(result.data)))) return result;
     const failure = answer instanceof Failure ? answer : raised(answer);
-    if (isDown(failure)) return goToMaintenance();
+    if (isDown(failure.networkError?.statusCode)) return goToMaintenance();
 
     const staysInResult = result?.errors && query && auth;
     const isServed = !isEmpty(result?.data);
@@ -194,7 +190,7 @@ async function ask(options: GraphQLRequest): Promise<GraphQLResult | Unavailable
     if (repeats < MOST_REPEATS && Date.now() < end && (isRefused || (staysInResult && !isChange(params)))) {
       const unanswered = isRefused && (await refreshToken(token).catch(onlyFailures));
       if (!unanswered) continue;
-      if (isDown(unanswered)) return goToMaintenance();
+      if (isDown(unanswered.networkError?.statusCode)) return goToMaintenance();
       throw explained(unanswered, isSignedIn, options);
     }
     if (staysInResult) return giveUp(partial ?? result, failure.graphQLErrors, options);

@@ -43,7 +43,7 @@ test('a null that is named stays', async () => {
 describe('a phone whose clock is wrong', () => {
   const answer = async (body: string, date: string, method = 'POST') => {
     globalThis.fetch = (async () => new Response(body, { headers: { date } })) as typeof fetch;
-    await send({ url: 'https://backend', method });
+    await send({ url: 'https://backend', method }).catch(() => {});
     return now().format('YYYY-MM-DD HH:mm');
   };
   beforeAll(() => void jest.useFakeTimers({ now: new Date(2024, 0, 10, 12, 5) }));

@@ -1,4 +1,6 @@
+import { AppConstants } from './constants/app';
 import { hearTime } from './dates';
+import { isPage } from '../platform/answers';
 
 export interface HttpRequest {
   url: string;
@@ -16,7 +18,7 @@ export interface HttpReply<D = any> {
   headers: Record<string, string>;
   /** The JSON value of the body, or its text when it is no JSON. */
   data: D;
-  /** The body is a text, such as a page that a gateway puts in the place of an answer. */
+  /** The body is a text. */
   isText?: true;
 }
 
@@ -26,6 +28,10 @@ export const UNREADABLE_REPLY = 'Network error: Unexpected end of JSON input';
 export const refusedWith = (status: number) =>
   `Network error: Response not successful: Received status code ${status}`;
 
+/** The backend is away, and whatever stands before it says so. */
+export const isDown = (status?: number) =>
+  status === AppConstants.SERVER_ERROR_STATUS_CODE || status === AppConstants.SERVICE_UNAVAILABLE_STATUS_CODE;
+
 export const isSuccess = ({ status }: HttpReply) => status >= 200 && status < 300;
 
 /**
@@ -34,7 +40,10 @@ export const isSuccess = ({ status }: HttpReply) => status >= 200 && status < 30
  */
 export const isUnclear = (status = 0) => status < 300 || status >= 500;
 
-/** Sends one request. Any status is an answer; only a request that gets none within its time is raised. */
+/**
+ * Sends one request. Any status is an answer; a request that gets none within its time is raised, and so is one that
+ * gets a page.
+ */
 export async function send({ url, timeout, nulls, ...init }: HttpRequest): Promise<HttpReply> {
   const controller = new AbortController();
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -49,7 +58,9 @@ export async function send({ url, timeout, nulls, ...init }: HttpRequest): Promi
     const headers: Record<string, string> = {};
     reply.headers.forEach((value, name) => (headers[name] = value));
     const body = parse(await reply.text(), nulls);
-    // A page comes from somebody else, and what was only asked for may have been kept on the way.
+    if (body.isText && isPage(headers['content-type'], body.data) && !isDown(reply.status))
+      throw new Error(NO_ANSWER);
+    // What was only asked for may have been kept on the way.
     if (init.method === 'POST' && !body.isText) hearTime(headers.date, asked, answered);
     return { status: reply.status, headers, ...body };
   };

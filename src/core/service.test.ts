@@ -58,7 +58,7 @@ test('a refusal is raised with the reply, and never with the bearer', async () =
 test('a page in the place of an answer is none; an empty answer is one', async () => {
   answer(200, '<html>We are being updated</html>');
   await expect(client.post('/read/1')).rejects.toMatchObject({
-    message: 'Network error: Unexpected end of JSON input',
+    message: 'Network error: Network request failed',
     isUnclear: true,
   });
   answer(200, '');

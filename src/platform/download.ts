@@ -2,6 +2,7 @@ import { Platform } from 'react-native';
 import { mimeTypeOf } from './mimeTypes';
 import { addressOf, forgetPassing, passingPath } from './passingFiles';
 import { offerFiles } from './share';
+import { transfer } from './transfer';
 
 /** What is saved. Its names are safe to stand in a path. */
 export interface Media {
@@ -114,23 +115,9 @@ async function fetchFile(url: string, fileName: string): Promise<string> {
   }
 }
 
-/** In milliseconds, without a byte received. By itself an Android waits for ever. */
-const SILENCE = 30_000;
-
 /** An error page is no content, and neither is what came before the connection broke. */
 async function download(url: string, path: string): Promise<void> {
   if (!/^https?:/i.test(url)) throw new Error('No address');
-  const { config } = await loadBlobUtil();
-  const task = config({ path }).fetch('GET', url, { 'Cache-Control': 'no-cache' });
-  let timer = setTimeout(() => task.cancel(), SILENCE);
-  const wait = () => {
-    clearTimeout(timer);
-    timer = setTimeout(() => task.cancel(), SILENCE);
-  };
-  try {
-    const { status } = (await task.progress({ interval: 1000 }, wait)).respInfo;
-    if (status !== 200) throw new Error(`Unexpected response status: ${status}`);
-  } finally {
-    clearTimeout(timer);
-  }
+  const status = await transfer({ url, headers: { 'Cache-Control': 'no-cache' }, path });
+  if (status !== 200) throw new Error(`Unexpected response status: ${status}`);
 }

@@ -1,4 +1,5 @@
 import type { Media } from './download';
+import { transfer } from './transfer.web';
 
 export const isAddedToPhotos = (_media: Media): boolean => false;
 
@@ -28,9 +29,9 @@ function turn(): Promise<void> {
 export async function saveDocument(url: string, fileName: string): Promise<string> {
   // An empty address is that of the app's own page.
   if (!url) throw new Error('No address');
-  const reply = await fetch(url, { cache: 'no-cache' });
-  if (reply.status !== 200) throw new Error(`Unexpected response status: ${reply.status}`);
-  const address = URL.createObjectURL(await reply.blob());
+  const { status, content } = await transfer({ url, headers: { 'Cache-Control': 'no-cache' } });
+  if (status !== 200) throw new Error(`Unexpected response status: ${status}`);
+  const address = URL.createObjectURL(content);
   await turn();
   const link = document.createElement('a');
   link.href = address;

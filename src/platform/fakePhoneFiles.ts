@@ -3,11 +3,14 @@ import { mimeTypeOf } from './mimeTypes';
 
 /**
  * For tests: a phone's files and the network behind them, as react-native-blob-util has them, and as unkind. A missing
- * file can't be deleted, a lost connection leaves half a file, and a silent one never ends.
+ * file can't be deleted, a lost connection leaves half a file, a silent one never ends, a slow one takes five minutes,
+ * and a portal answers everything with its page.
  */
 export const phone = {
   files: new Map<string, string>(),
-  network: 200 as number | 'silent' | 'lost',
+  network: 200 as number | 'silent' | 'lost' | 'slow' | 'portal',
+  /** How many transfers are under way. */
+  busy: 0,
 };
 
 const isIPhone = Platform.OS === 'ios';
@@ -47,18 +50,33 @@ const fs = {
   scanFile: async () => {},
 };
 
-function fetch({ path }: { path: string }, url: string) {
+function fetch({ path }: { path?: string }, method: string, url: string) {
   // Android's download manager ends the app over these.
   if (!/^https?:/.test(url)) throw new Error('The app has ended');
+  const { network } = phone;
   let cancel = () => {};
-  const answer = new Promise<{ respInfo: { status: number } }>((resolve, reject) => {
+  let tell = () => {};
+  phone.busy++;
+  const answer = new Promise<object>((resolve, reject) => {
     cancel = () => reject(new Error('canceled'));
-    if (phone.network === 'silent') return;
-    phone.files.set(path, phone.network === 'lost' ? 'half' : `body of status ${phone.network}`);
-    if (phone.network === 'lost') reject(new Error('Download interrupted.'));
-    else resolve({ respInfo: { status: phone.network } });
+    if (network === 'silent') return;
+    const status = typeof network === 'number' ? network : 200;
+    const [type, data] = network === 'portal' ? ['text/html', '<html>'] : ['', path];
+    const end = () => resolve({ respInfo: { status, headers: { 'Content-Type': type } }, data });
+    if (path) phone.files.set(path, network === 'lost' ? 'half' : `body of status ${status}`);
+    if (network === 'lost') reject(new Error('Download interrupted.'));
+    else if (network !== 'slow') end();
+    else for (let s = 10; s <= 300; s += 10) setTimeout(() => (s < 300 ? tell() : end()), s * 1000);
+  }).finally(() => phone.busy--);
+  const listen = (isRight: boolean) => (_: object, listener: () => void) => {
+    if (isRight) tell = listener;
+    return answer;
+  };
+  return Object.assign(answer, {
+    cancel: () => cancel(),
+    progress: listen(method === 'GET'),
+    uploadProgress: listen(method === 'PUT'),
   });
-  return Object.assign(answer, { cancel: () => cancel(), progress: () => answer });
 }
 
 /** The system numbers a name that is taken, before its ending only when the type says the same. */
@@ -78,5 +96,8 @@ async function copyToMediaStore(
 export default {
   fs,
   MediaCollection: { copyToMediaStore },
-  config: (options: { path: string }) => ({ fetch: (_: string, url: string) => fetch(options, url) }),
+  wrap: (path: string) => path,
+  config: (options: { path?: string }) => ({
+    fetch: (method: string, url: string) => fetch(options, method, url),
+  }),
 };

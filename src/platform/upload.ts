@@ -1,8 +1,7 @@
+import { transfer } from './transfer';
+
 /** The location of a local file; in a browser also the picked file itself. */
 export type PickedContent = string | Blob;
-
-/** In milliseconds, without a byte sent or received. */
-const SILENCE = 20_000;
 
 /** PUTs a local file and resolves to the status of the answer. */
 export async function putFile(url: string, file: PickedContent, contentType: string): Promise<number> {
@@ -11,9 +10,7 @@ export async function putFile(url: string, file: PickedContent, contentType: str
   const path = file.replace('file://', '');
   // Some pickers hand out an encoded location ("my%20bill.pdf"), others a plain one.
   const plainPath = (await BlobUtil.fs.exists(path)) ? path : decodeURIComponent(path);
-  const request = BlobUtil.config({ timeout: SILENCE });
-  const reply = await request.fetch('PUT', url, { 'Content-Type': contentType }, BlobUtil.wrap(plainPath));
-  return reply.respInfo.status;
+  return transfer({ url, headers: { 'Content-Type': contentType }, file: plainPath });
 }
 
 /** A local file as the chat's client wants it. */

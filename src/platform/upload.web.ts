@@ -1,3 +1,5 @@
+import { transfer } from './transfer.web';
+
 export type PickedContent = string | Blob;
 
 const contentOf = async (file: PickedContent) =>
@@ -5,9 +7,8 @@ const contentOf = async (file: PickedContent) =>
 
 export async function putFile(url: string, file: PickedContent, contentType: string): Promise<number> {
   if (!file) throw new Error('No file to upload');
-  const body = await contentOf(file);
-  const reply = await fetch(url, { method: 'PUT', headers: { 'Content-Type': contentType }, body });
-  return reply.status;
+  const headers = { 'Content-Type': contentType };
+  return (await transfer({ url, headers, file: await contentOf(file) })).status;
 }
 
 export const asFile = async (file: PickedContent, name: string, type: string) =>

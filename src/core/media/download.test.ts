@@ -37,7 +37,7 @@ test('saves a photo under its safe name and says so once it is there', async () 
   expect(alert).toHaveBeenCalledWith('Success', 'Image downloaded.');
 });
 
-test.each([403, 'lost', 'silent'] as const)(
+test.each([403, 'lost', 'silent', 'portal'] as const)(
   'a network that answers %s leaves no file and no success',
   async network => {
     jest.useFakeTimers();

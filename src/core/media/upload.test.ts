@@ -1,18 +1,25 @@
-import { putFile } from '../../platform/upload';
+import { phone } from '../../platform/fakePhoneFiles';
 import { isUploaded, s3FileUploadBlob } from './upload';
 
-jest.mock('../../platform/upload', () => ({ putFile: jest.fn() }));
+jest.mock('react-native-blob-util', () => jest.requireActual('../../platform/fakePhoneFiles'));
 
-test.each<[string, () => Promise<number>, boolean]>([
-  ['is stored', async () => 200, true],
-  ['is refused by the storage', async () => 403, false],
-  ['breaks off', async () => Promise.reject(new Error('Failed to fetch')), false],
-  ['never ends', () => new Promise(() => {}), false],
-])('a file that %s', async (_, sending, isStored) => {
-  jest.useFakeTimers();
-  jest.mocked(putFile).mockImplementation(sending);
-  const reply = s3FileUploadBlob('https://storage/a.jpg', 'file:///a.jpg', 'image/jpeg');
-  await jest.advanceTimersByTimeAsync(90_000);
-  expect(isUploaded(await reply)).toBe(isStored);
-  jest.useRealTimers();
-});
+test.each([
+  [200, 0, true],
+  ['slow', 300, true],
+  [403, 0, false],
+  ['portal', 0, false],
+  ['lost', 0, false],
+  ['silent', 30, false],
+] as const)(
+  'a file sent over a network that answers %s has ended after %i s',
+  async (network, s, isStored) => {
+    jest.useFakeTimers();
+    phone.files.set('/my bill.pdf', '');
+    phone.network = network;
+    const reply = s3FileUploadBlob('https://storage/a.pdf', 'file:///my%20bill.pdf', 'application/pdf');
+    await jest.advanceTimersByTimeAsync(s * 1000);
+    expect(phone.busy).toBe(0);
+    expect(isUploaded(await reply)).toBe(isStored);
+    jest.useRealTimers();
+  },
+);

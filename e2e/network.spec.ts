@@ -1,0 +1,57 @@
+import type { Page } from '@playwright/test';
+import { expect, openFromMenu, openLink, test } from './app';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+/** What a school's Wi-Fi answers in the place of everybody else until its guest has signed in. */
+async function portal(page: Page, status: number) {
+  const isOurs = ({ pathname }: URL) => /^\/(api|[a-z-]+\/v1|bucket|display)\//.test(pathname);
+  const answer = { status, contentType: 'text/html', body: '<!DOCTYPE html><title>Welcome, guest</title>' };
+  await page.route(isOurs, route => route.fulfill(answer));
+  return () => page.unroute(isOurs);
+}
+
+for (const status of [200, 401]) {
+  test(`a portal that answers ${status} signs nobody out, and nothing is lost by it`, async ({
+    page,
+    signIn,
+    backend,
+    atRest,
+  }) => {
+    await signIn();
+    await expect(page.getByText('Welcome back,')).toBeVisible();
+    await atRest();
+    await backend.endTokens();
+    const passPortal = await portal(page, status);
+    await page.reload();
+    await expect(page.getByText('Welcome back,')).toBeVisible();
+    await expect(page.getByText('Network error. Please check your internet connection.')).toBeVisible();
+    await passPortal();
+    await openFromMenu(page, 'Photos');
+    await expect(page.getByText('Recent Photos')).toBeVisible();
+  });
+}
+
+test('a picture that a portal has taken counts as not stored', async ({ page, signIn, backend }) => {
+  await signIn();
+  await openFromMenu(page, 'My Profile', 'My Profile');
+  await page.getByRole('link', { name: 'Edit' }).click();
+  await page.route('**/bucket/**', route =>
+    route.fulfill({ contentType: 'text/html', body: '<html>Welcome, guest</html>' }),
+  );
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press(page, 'Change Photo')]);
+  await chooser.setFiles({ name: 'me.png', mimeType: 'image/png', buffer: Buffer.from('picture') });
+  await expect(page.getByText('Network error. Please check your internet connection.')).toBeVisible();
+  expect(await backend.requests('saveChildGuardianImageKey')).toEqual([]);
+});
+
+test("a phone that is a day off follows the school's day", async ({ page, signIn, backend }) => {
+  await backend.control('data', { tellsTime: true }, 'PATCH');
+  const today = new Date();
+  await page.clock.setSystemTime(today.getTime() + 86_400_000);
+  await signIn();
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+  const day = new Intl.DateTimeFormat('en-CA', { timeZone: 'Asia/Singapore' }).format(today);
+  await openLink(page, `OVCheckInOutNavigator/OVCheckInOutRoutes/Home/1/12/${day}`);
+  await expect(page.getByText('Add Missing Record')).toBeVisible();
+});

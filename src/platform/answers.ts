@@ -1,0 +1,20 @@
+/** In milliseconds, without a byte sent or received. */
+const SILENCE = 30_000;
+
+/** Waits for a transfer for as long as bytes flow; one that has fallen silent is stopped, which makes it fail. */
+export async function whileAlive<Answer>(
+  begin: (alive: () => void) => { answer: Promise<Answer>; stop: () => void },
+): Promise<Answer> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const alive = () => {
+    clearTimeout(timer);
+    timer = setTimeout(() => stop(), SILENCE);
+  };
+  const { answer, stop } = begin(alive);
+  alive();
+  return answer.finally(() => clearTimeout(timer));
+}
+
+/** A page for people is no answer of the school's: Wi-Fi that wants a sign-in puts one in its place, and so do proxies. */
+export const isPage = (type = '', text = ''): boolean =>
+  /html/i.test(type) || /^\s*<(!doctype|html)/i.test(text);
