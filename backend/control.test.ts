@@ -84,7 +84,6 @@ test('a fault that only delays lets the true answer through, as often as asked',
 
 test('a lost reply leaves the work done', async () => {
   await signIn();
-  jest.spyOn(console, 'error').mockImplementation(() => {});
   await send('POST', '/_control/faults', { match: 'changePassword', loseReply: true });
   const change = 'mutation { changePassword(oldPassword: "sandpit", newPassword: "next") }';
   await expect(ask(change)).rejects.toThrow('terminated');

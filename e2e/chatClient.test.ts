@@ -94,7 +94,8 @@ beforeAll(async () => {
   // Whoever waits for long doesn't wait here.
   const { setTimeout } = globalThis;
   const soon = (run: () => void, ms = 0) => setTimeout(run, ms === 15_000 ? 100 : ms);
-  jest.spyOn(globalThis, 'setTimeout').mockImplementation(soon as never);
+  // Not a mock: `waitFor` would take it for fake timers, and run through all its turns at once.
+  globalThis.setTimeout = soon as never;
   jest.spyOn(console, 'warn').mockImplementation(() => {});
 });
 // The client never stops looking who has stopped typing.

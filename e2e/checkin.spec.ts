@@ -359,7 +359,8 @@ test("a link completes today's check-in, and no other day's or child's", async (
 test('a guardian who brought the child is named to the centre', async ({ page, signIn, backend }) => {
   const guardian = { ID: 7, firstname: 'Lian', lastname: 'Goh' };
   const childByID = { ID: 1, guardianChildRelations: { data: [{ guardian }] } };
-  await backend.control('faults', { match: 'childByID', status: 200, body: { data: { childByID } } });
+  const answer = { status: 200, body: { data: { childByID } } };
+  await backend.control('faults', { match: 'childByID', ...answer, times: 9 });
   await signIn();
   await expect(page.getByText('Welcome back,')).toBeVisible();
   await openRecord(page, 1, today());

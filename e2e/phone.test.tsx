@@ -20,6 +20,8 @@ const intervals = jest.spyOn(globalThis, 'setInterval');
 beforeAll(async () => {
   // Native parts that are missing here say so, each in its own way.
   jest.spyOn(console, 'error').mockImplementation(() => {});
+  // So does the chat, wherever it has got to.
+  jest.spyOn(console, 'info').mockImplementation(() => {});
   backend = spawn(process.execPath, ['--import', 'tsx', 'backend/main.ts'], {
     cwd: path.join(__dirname, '..'),
     env: { ...process.env, PORT: '0', QUIET: '' },

@@ -1,3 +1,5 @@
+import type { HttpBindings } from '@hono/node-server';
+import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import type { MiddlewareHandler } from 'hono';
 import { takeFault } from './faults';
 import { operationName } from './operation';
@@ -17,11 +19,11 @@ async function readBody(request: Request): Promise<unknown> {
 }
 
 /** Begins like any answer: a browser would quietly send a request again that got none at all. */
-const brokenOff = () =>
-  new ReadableStream({
-    start: stream => stream.enqueue(Buffer.from('{')),
-    pull: async stream => (await pause(20), stream.error(new Error('The reply is lost'))),
-  });
+async function breakOff({ outgoing }: HttpBindings) {
+  outgoing.writeHead(200).write('{');
+  await pause(20);
+  outgoing.destroy();
+}
 
 /** Writes down each call and, where a fault waits for it, answers in the backend's place. */
 export const recorder =
@@ -54,5 +56,8 @@ export const recorder =
     }
     await next();
     entry.status = c.res.status;
-    if (fault?.loseReply) c.res = new Response(brokenOff());
+    if (fault?.loseReply) {
+      await breakOff(c.env as HttpBindings);
+      c.res = RESPONSE_ALREADY_SENT;
+    }
   };

@@ -65,8 +65,6 @@ test('lets in whoever the parents’ service vouches for, to their own channels 
 });
 
 test('a message comes far, however the network is', async () => {
-  // The server tells of the reply that it breaks off.
-  jest.spyOn(console, 'error').mockImplementation(() => {});
   const { room, last, until, end, state } = await openAnn();
   await send('POST', '/_control/faults', { match: 'messages', loseReply: true });
   // What became of a message is its status, too.
