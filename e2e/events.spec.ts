@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { expect, openFromMenu, openLink, test } from './app';
 
 const press = (page: Page, name: string | RegExp) =>
@@ -56,10 +56,8 @@ async function openPicnic(page: Page) {
   await press(page, /Family picnic/);
 }
 
-async function typeGuest(page: Page) {
-  await press(page, 'Yes');
-  await page.getByRole('radio', { name: 'Yes' }).click();
-  const guest = page.getByRole('group', { name: 'Guest 1' });
+async function fillGuest(page: Page, name: string) {
+  const guest = page.getByRole('group', { name });
   await guest.getByLabel('Name').fill('Grandpa Lim');
   await guest.getByLabel('Mobile Phone No.').fill('91234567');
   await guest.getByRole('combobox', { name: 'Relationship to Child' }).click();
@@ -67,11 +65,27 @@ async function typeGuest(page: Page) {
   return guest;
 }
 
-test('a reply that the backend did not take stays on the form', async ({ page, signIn, backend }) => {
+async function typeGuest(page: Page) {
+  await press(page, 'Yes');
+  await page.getByRole('radio', { name: 'Yes' }).click();
+  return fillGuest(page, 'Guest 1');
+}
+
+/** What becomes of the next reply with this guest. */
+async function answerSave(page: Page, answer: (route: Route) => Promise<void>) {
+  let isOver = false;
+  await page.route('**/*', async route => {
+    if (isOver || !route.request().postData()?.includes('Grandpa Lim')) return route.fallback();
+    isOver = true;
+    await answer(route);
+  });
+}
+
+test('a reply that the backend did not take stays on the form', async ({ page, signIn }) => {
   await signIn();
   await openPicnic(page);
   const guest = await typeGuest(page);
-  await backend.control('faults', { match: 'rsvps', status: 200, body: { success: false }, times: 2 });
+  await answerSave(page, route => route.fulfill({ json: { success: false } }));
   await press(page, 'SAVE RSVP');
   await expect(page.getByText('There is an error. Please try again.')).toBeVisible();
   await expect(guest.getByLabel('Name')).toHaveValue('Grandpa Lim');
@@ -93,7 +107,10 @@ for (const [treatment, match] of [
     await signIn();
     await openPicnic(page);
     await typeGuest(page);
-    await backend.control('faults', { match, loseReply: true });
+    await answerSave(page, async route => {
+      await route.fetch();
+      await route.abort();
+    });
     await press(page, 'SAVE RSVP');
     await expect(page.getByRole('button', { name: 'CHANGE RSVP' })).toBeVisible();
     const { rsvps } = await backend.control('data');
@@ -125,6 +142,55 @@ for (const hasCrossedOut of [false, true])
     await expect(page.getByRole('button', { name: 'CHANGE RSVP' })).toBeVisible();
     expect((await backend.control('data')).rsvps[ID].guests).toEqual([uncle]);
   });
+
+test('what the parent changes is held against what the other parent and the school have changed since', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await openFromMenu(page, 'Events');
+  await press(page, 'Show All (5)');
+  await press(page, /Little concert/);
+  await press(page, 'CHANGE RSVP');
+  await expect(page.getByRole('button', { name: 'Yes', pressed: true })).toBeEnabled();
+  await press(page, 'Remove Guest 1');
+  const { rsvps } = await backend.control('data');
+  const { ID, guests } = Object.values<any>(rsvps).find(({ fkEvent }) => fkEvent === 2);
+  const reply = async () => (await backend.control('data')).rsvps[ID];
+  await page.getByRole('radio', { name: 'No' }).click();
+
+  // The father has said "No": taking a guest off doesn't make Ann attend again.
+  await backend.control('data', { rsvps: { [ID]: { status: 'not_attending', guests: [] } } }, 'PATCH');
+  await press(page, 'SAVE RSVP');
+  await expect(page.getByText('The reply to this event has changed meanwhile.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'No', pressed: true })).toBeVisible();
+  expect(await reply()).toMatchObject({ status: 'not_attending' });
+  await press(page, 'Yes');
+  await press(page, 'SAVE RSVP');
+  await expect(page.getByText('Your reply has been saved.')).toBeVisible();
+  expect(await reply()).toMatchObject({ status: 'attending', guests: [] });
+
+  // A guest isn't exchanged for one whom the centre no longer takes.
+  const uncle = { ...guests[0], ID: 901, name: 'Uncle Raj' };
+  const aunt = { ...guests[0], ID: 902, name: 'Aunt Devi' };
+  await backend.control('data', { rsvps: { [ID]: { guests: [uncle, aunt] } } }, 'PATCH');
+  await press(page, 'Close');
+  await press(page, /Little concert/);
+  await press(page, 'CHANGE RSVP');
+  await press(page, 'Remove Guest 1');
+  await press(page, 'Add Guest');
+  await fillGuest(page, 'Guest 2');
+  await backend.control('data', { events: { 2: { guestCountLimit: 1 } } }, 'PATCH');
+  await press(page, 'SAVE RSVP');
+  await expect(page.getByText('Guest limit exceeded. Please try again.')).toBeVisible();
+  expect((await reply()).guests).toEqual([uncle, aunt]);
+
+  await backend.control('data', { events: { 2: { status: 'cancelled' } } }, 'PATCH');
+  await press(page, 'SAVE RSVP');
+  await expect(page.getByText('This event has been cancelled.')).toHaveCount(2);
+  await expect(page.getByRole('button', { name: 'SAVE RSVP' })).toHaveCount(0);
+});
 
 test('with another child chosen on the open event, "No" is said for that child alone', async ({
   page,

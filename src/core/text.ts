@@ -10,6 +10,15 @@ export const joinNames = (first?: Text, last?: Text): string => `${first ?? ''} 
 
 export const capFirstLetter = (text: Text): string => (text ? text[0].toUpperCase() + text.slice(1) : '');
 
+/** A backend's own word for what this app doesn't know yet: "on_hold" reads "On hold". */
+export const ownWord = (code: Text): string =>
+  capFirstLetter(
+    code
+      ?.toLowerCase()
+      .replace(/[\W_]+/g, ' ')
+      .trim(),
+  );
+
 /** The JSON value that a text holds; false when it holds none. */
 export function checkIfJson(text: Text): any {
   if (!text) return false;

@@ -9,6 +9,7 @@ import type { Guest, Rsvp, SchoolEvent } from './records';
 const refuse = (message: string) => new GraphQLError(message, { extensions: { errorCode: 'invalid' } });
 
 export interface EventsRequest {
+  statuses?: string[];
   ID?: unknown;
   classes?: number[] | null;
   child?: number;
@@ -33,7 +34,7 @@ export function eventsFor(caller: Caller, request: EventsRequest = {}) {
   const wanted = classes.filter(ID => !request.classes?.length || request.classes.includes(ID));
   const found = Object.values(caller.data.events).filter(
     event =>
-      event.status === 'published' &&
+      (request.statuses ?? ['published']).includes(event.status) &&
       event.classes.some(ID => wanted.includes(ID)) &&
       passes(event.ID, request.ID) &&
       (!request.category || inCategory[request.category]?.(event, now)) &&
@@ -44,8 +45,9 @@ export function eventsFor(caller: Caller, request: EventsRequest = {}) {
   return paged(found, request);
 }
 
+/** Also one that the school has cancelled: only lists leave that out. */
 export function eventFor(caller: Caller, ID: number): SchoolEvent {
-  const [event] = eventsFor(caller, { ID }).data;
+  const [event] = eventsFor(caller, { ID, statuses: ['published', 'cancelled'] }).data;
   if (!event) throw refuse('Event not found');
   return event;
 }
@@ -60,6 +62,7 @@ export function rsvpsFor(caller: Caller, events: number[], child?: unknown): Rsv
 
 const openRsvp = (caller: Caller, ID: number, child: number) => {
   const event = eventFor(caller, ID);
+  if (event.status === 'cancelled') throw refuse('This event has been cancelled');
   const [rsvp] = rsvpsFor(caller, [ID], child);
   if (!rsvp) throw refuse('This child is not invited');
   if (event.rsvpDeadline && event.rsvpDeadline < timeText(new Date()))
@@ -111,6 +114,7 @@ export const eventOf = ({ origin }: Caller, event: SchoolEvent) => ({
   eventType: typeName(event.type),
   code: { ID: event.ID, label: event.type, description: typeName(event.type) },
   createdAt: event.publishDate,
+  cancellationDate: event.status === 'cancelled' ? event.updatedAt : null,
   guestEventFee: 0,
   childEventFee: 0,
   guestsDetailsRequired: event.guestsAllowed,

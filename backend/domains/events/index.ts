@@ -26,6 +26,7 @@ const typeDefs = `
   type Event {
     ID: Int!, title: String, description: String, eventType: String, status: String
     from: Datetime, to: Datetime, publishDate: Datetime, createdAt: Datetime, rsvpDeadline: Datetime
+    cancellationDate: Datetime
     location: String, guestEventFee: Float, childEventFee: Float, code: EventCode
     eventImageKey: String, eventImageKeyPresignedURL: String
     guestsAllowed: Boolean, guestCountLimit: Int, guestsDetailsRequired: Boolean

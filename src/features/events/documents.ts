@@ -31,7 +31,7 @@ export const gqlFetchAllEventsHavePhoto = `query getAllEventsHavePhoto($paginati
 }`;
 
 export const gqlEvent = `query getEvent($IDEvent: Int!, $fkChild: FilterOnField, $eventPhotosSortOrder: [String!]) {
-  eventById(IDEvent: $IDEvent) { ${eventFields}
+  eventById(IDEvent: $IDEvent) { ${eventFields} status cancellationDate
     ${allPhotos}
     eventRsvps(filter: { fkChild: $fkChild }) { data { ID status child { ID } } } }
 }`;

@@ -39,9 +39,9 @@ export const MS_PHASE_2D_CLASS_OPERATIONS_ENDPOINTS = {
   },
 };
 
-/** Null closes an invitation; without a deadline it stays open. */
+/** Null closes an invitation, or keeps guests away; where the record names no deadline or limit, there is none. */
 export const classOpsService = () =>
-  makeServiceClient({ baseURL: Config.CLASS_OPS_MS_API_URL, nulls: ['rsvp_deadline'] });
+  makeServiceClient({ baseURL: Config.CLASS_OPS_MS_API_URL, nulls: ['rsvp_deadline', 'guest_count_limit'] });
 
 /** Which backend serves the events, and what the log calls them. */
 export const ofEvents = {

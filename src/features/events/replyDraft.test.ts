@@ -3,6 +3,7 @@ import {
   guestsOf,
   isComplete,
   newGuests,
+  problemOfReply,
   removedGuests,
   withAnswer,
   withGuestField,
@@ -27,7 +28,7 @@ test('exactly the guests whom the parent crossed out are removed, and none whom 
   expect([removedGuests(alone, now), idsOf(alone)]).toEqual([[9], [10]]);
 
   const back = withLoadedGuests(withoutGuests(crossedOut, rsvp), rsvp);
-  expect([removedGuests(back, rsvp), newGuests(back, 5)]).toEqual([[], []]);
+  expect([removedGuests(back, rsvp), newGuests(back, rsvp)]).toEqual([[], []]);
 });
 
 test('a second "Yes" keeps the guest that was typed', () => {
@@ -57,4 +58,41 @@ test('a ninth digit is not taken', () => {
   const { key } = typed.added[0];
   const full = withGuestField(typed, key, { mobilePhone: '91234567' });
   expect(withGuestField(full, key, { mobilePhone: '912345678' }).added[0].mobilePhone).toBe('91234567');
+});
+
+const event = { ID: 1, from: '2026-03-07 09:00:00', to: '2026-03-07 11:00:00', guestCountLimit: 2 };
+const attending = { event, rsvp };
+const declined = { event, rsvp: { ...rsvp, status: 'not_attending', eventRsvpGuests: { data: [] } } };
+const lessOne = withoutGuest(draftOf(rsvp), guestsOf(draftOf(rsvp), rsvp)[0]);
+
+test.each([
+  ['nothing has changed', lessOne, attending, undefined],
+  ['the other parent has said "No"', lessOne, declined, 'event.replyHasChanged'],
+  ['both say "No"', withAnswer(lessOne, 'no'), declined, undefined],
+  ['it is on Sunday', lessOne, { ...attending, event: { ...event, from: '2026-03-08' } }, 'event.hasChanged'],
+  ['it is off', lessOne, { ...attending, event: { ...event, status: 'cancelled' } }, 'event.cancelled'],
+  ['only one may come', lessOne, { ...attending, event: { ...event, guestCountLimit: 1 } }, undefined],
+  [
+    'only one may come, and another was added',
+    withNewGuest(lessOne),
+    { ...attending, event: { ...event, guestCountLimit: 1 } },
+    'common.guestLimitExceeds',
+  ],
+  [
+    'any number may come',
+    withNewGuest(draftOf(rsvp)),
+    { ...attending, event: { ...event, guestCountLimit: undefined } },
+    undefined,
+  ],
+])('a guest is taken off, and meanwhile %s', (_, draft, now, problem) => {
+  expect(problemOfReply(draft, attending, now)).toBe(problem);
+});
+
+test('a guest whom an earlier try has brought there is on the form once, and is not sent again', () => {
+  const typed = withNewGuest(withAnswer(draftOf(rsvp), 'yes'));
+  const { ID, ...fields } = guest(10);
+  const draft = withGuestField(typed, typed.added[0].key, fields);
+  const now = { ...rsvp, eventRsvpGuests: { data: [guest(8), guest(9), guest(ID)] } };
+  expect([guestsOf(draft, rsvp).length, newGuests(draft, rsvp).length]).toEqual([3, 1]);
+  expect([guestsOf(draft, now).length, newGuests(draft, now).length]).toEqual([3, 0]);
 });

@@ -1,6 +1,7 @@
 import { mobileGoogleValidation } from '../../core/phone';
 import type { ConfigCode } from '../../core/types';
-import type { EventRsvp, NewGuest } from './types';
+import { isCancelled, statusOf } from './statusOf';
+import type { EventRecord, EventRsvp, NewGuest } from './types';
 
 /** A guest on the form. Who was loaded has an id, and can only be taken off. */
 export interface GuestCard {
@@ -12,12 +13,14 @@ export interface GuestCard {
   fkRelation: number | null;
 }
 
-/** A reply while the parent makes it. */
+/** What the parent changes of a reply. All the rest is as the backend knows it by now, whoever has changed it. */
 export interface ReplyDraft {
   answer?: 'yes' | 'no';
-  isAccompanied: boolean;
+  isAccompanied?: boolean;
   added: GuestCard[];
-  /** Ids of loaded guests. Whom the other parent adds meanwhile isn't among them, and stays. */
+  /** Ids of the guests who stood there when the parent began. */
+  known: number[];
+  /** Ids of some of these. Whom the other parent adds meanwhile isn't among them, and stays. */
   crossedOut: number[];
   /** Something was answered or changed, so that there is something to save. */
   isChanged: boolean;
@@ -36,18 +39,45 @@ const loadedGuests = (rsvp?: EventRsvp): GuestCard[] =>
     fkRelation: fkRelation ?? null,
   }));
 
+type Person = Pick<GuestCard, 'name' | 'mobilePhone' | 'fkRelation'>;
+
+const isSame = (one: Person, other: Person) =>
+  one.name.trim() === other.name.trim() &&
+  one.mobilePhone === other.mobilePhone &&
+  one.fkRelation === other.fkRelation;
+
+/** Those who have not come onto the reply since `known` stood there. */
+export function stillMissing<Guest extends Person>(
+  guests: Guest[],
+  known: number[],
+  rsvp?: EventRsvp,
+): Guest[] {
+  const since = loadedGuests(rsvp).filter(({ key }) => !known.includes(key));
+  return guests.filter(guest => {
+    const place = since.findIndex(other => isSame(guest, other));
+    if (place >= 0) since.splice(place, 1);
+    return place < 0;
+  });
+}
+
+/** The new guests, but for those whom an earlier try has brought there, or the other parent. */
+const guestsToAdd = ({ added, known }: ReplyDraft, rsvp?: EventRsvp) => stillMissing(added, known, rsvp);
+
 /** Who comes along: as the backend knows it by now, with what the parent has changed. */
-export const guestsOf = ({ added, crossedOut }: ReplyDraft, rsvp?: EventRsvp): GuestCard[] => [
-  ...loadedGuests(rsvp).filter(({ key }) => !crossedOut.includes(key)),
-  ...added,
+export const guestsOf = (draft: ReplyDraft, rsvp?: EventRsvp): GuestCard[] => [
+  ...loadedGuests(rsvp).filter(({ key }) => !draft.crossedOut.includes(key)),
+  ...guestsToAdd(draft, rsvp),
 ];
 
 const answers: Record<string, ReplyDraft['answer']> = { attending: 'yes', not_attending: 'no' };
 
-export const draftOf = (rsvp?: EventRsvp, status = rsvp?.status): ReplyDraft => ({
-  answer: answers[status ?? ''],
-  isAccompanied: loadedGuests(rsvp).length > 0,
+/** What the reply says once the draft is saved; without one, what it says now. */
+export const answerOf = (status: string | null | undefined, draft?: ReplyDraft) =>
+  draft?.answer ?? answers[status ?? ''];
+
+export const draftOf = (rsvp?: EventRsvp): ReplyDraft => ({
   added: [],
+  known: loadedGuests(rsvp).map(({ key }) => key),
   crossedOut: [],
   isChanged: false,
 });
@@ -103,10 +133,18 @@ export function guestErrors({ name, mobilePhone, fkRelation }: GuestCard, relati
 }
 
 /** Loaded guests stay as they were saved, even where the school has given up their relation since. */
-export function isComplete(draft: ReplyDraft, relations: ConfigCode[], rsvp?: EventRsvp): boolean {
-  if (draft.answer !== 'yes') return draft.answer === 'no';
+export function isComplete(
+  draft: ReplyDraft,
+  relations: ConfigCode[],
+  rsvp?: EventRsvp,
+  status = rsvp?.status,
+): boolean {
+  const answer = answerOf(status, draft);
+  if (answer !== 'yes') return answer === 'no';
   if (!guestsOf(draft, rsvp).length) return !draft.isAccompanied;
-  return draft.added.every(guest => Object.values(guestErrors(guest, relations)).every(message => !message));
+  return guestsToAdd(draft, rsvp).every(guest =>
+    Object.values(guestErrors(guest, relations)).every(message => !message),
+  );
 }
 
 /** Those crossed out whom the backend still knows. */
@@ -115,10 +153,35 @@ export const removedGuests = ({ crossedOut }: ReplyDraft, rsvp?: EventRsvp): num
     .map(({ key }) => key)
     .filter(id => crossedOut.includes(id));
 
-export const newGuests = ({ added }: ReplyDraft, fkEventRsvp: number): NewGuest[] =>
-  added.map(({ name, mobilePhone, fkRelation }) => ({
+export const newGuests = (draft: ReplyDraft, rsvp: EventRsvp): NewGuest[] =>
+  guestsToAdd(draft, rsvp).map(({ name, mobilePhone, fkRelation }) => ({
     name: name.trim(),
     mobilePhone,
     fkRelation,
-    fkEventRsvp,
+    fkEventRsvp: rsvp.ID,
   }));
+
+/** What the form shows of the event and of the child's reply. */
+export interface Seen {
+  event: EventRecord;
+  rsvp?: EventRsvp;
+}
+
+export const replyStatus = ({ event, rsvp }: Seen) => rsvp?.status ?? statusOf(event);
+
+/** Null allows nobody; a record that names no limit has none. */
+export const mostGuests = ({ guestCountLimit = Infinity }: EventRecord) => guestCountLimit ?? 0;
+
+/** Why the draft mustn't be saved as it is, now that this is so: a text's key. */
+export function problemOfReply(draft: ReplyDraft, seen: Seen, now: Seen): string | undefined {
+  if (isCancelled(now.event)) return 'event.cancelled';
+  if ((['from', 'to', 'location'] as const).some(name => now.event[name] !== seen.event[name]))
+    return 'event.hasChanged';
+  const [before, since] = [seen, now].map(replyStatus);
+  const answer = answerOf(before, draft);
+  if (before !== since && answer !== answerOf(since)) return 'event.replyHasChanged';
+  const isTooMany = guestsOf(draft, now.rsvp).length > mostGuests(now.event);
+  return answer === 'yes' && guestsToAdd(draft, now.rsvp).length && isTooMany
+    ? 'common.guestLimitExceeds'
+    : undefined;
+}

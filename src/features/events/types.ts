@@ -24,7 +24,8 @@ export type EventRecord = { ID: number } & Known<{
   eventImageKey: string;
   eventImageKeyPresignedURL: string;
   guestsAllowed: boolean;
-  guestCountLimit: number;
+  /** Null allows nobody; a record that names none sets no bound. */
+  guestCountLimit: number | null;
   guestsDetailsRequired: boolean;
   rsvpDeadline: string | null;
   parentConsentRequired: boolean;
@@ -36,6 +37,7 @@ export type EventRecord = { ID: number } & Known<{
     Known<{ ID: number; fkEvent: number; status: string | null; child: { ID: number } }>
   > | null;
   status: string;
+  cancellationDate: string;
 }>;
 
 /** Whose data an event's screen shows. */

@@ -11,6 +11,8 @@ export interface CommonButtonProps {
   type?: 'primary' | 'secondary';
   handleClick: () => void;
   disabled?: boolean;
+  /** For one of several answers: the chosen one looks disabled, and a screen reader calls it selected. */
+  isChosen?: boolean;
   buttonHeight?: number;
   buttonWidth?: DimensionValue;
   customColor?: string;
@@ -25,6 +27,7 @@ export function CommonButton({
   name,
   handleClick,
   disabled,
+  isChosen,
   containerStyle,
   children,
   ...look
@@ -33,9 +36,10 @@ export function CommonButton({
   return (
     <Touch
       testID="common-button"
-      onPress={handleClick}
+      onPress={isChosen ? undefined : handleClick}
       disabled={disabled}
-      style={[getBtnStyles(look, disabled), containerStyle]}
+      aria-pressed={isChosen}
+      style={[getBtnStyles(look, disabled || isChosen), containerStyle]}
     >
       {children}
       <StyledText

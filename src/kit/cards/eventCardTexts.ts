@@ -1,6 +1,7 @@
 import { Config } from '../../core/config';
 import { DEFAULT_IMAGES, KitConstants } from '../../core/constants/kit';
 import { now, readDate, type DateValue } from '../../core/dates';
+import { ownWord } from '../../core/text';
 import { baseStylesV2 } from '../theme';
 
 const { status, neutral } = baseStylesV2.baseColor;
@@ -13,9 +14,11 @@ export function replyBadge(eventStatus?: string, eventDeadline?: DateValue) {
   if (eventStatus === KitConstants.NOT_ATTENDING) {
     return { caption: KitConstants.NOT_ATTENDING_LABEL, color: neutral.grey };
   }
+  if (!eventStatus) return undefined;
+  if (eventStatus !== KitConstants.YET_TO_RSVP) return { caption: ownWord(eventStatus), color: neutral.grey };
   const deadline = readDate(eventDeadline);
   const isOpen = deadline.isValid() && !deadline.isBefore(now().startOf('day'));
-  if (eventStatus !== KitConstants.YET_TO_RSVP || !isOpen) return undefined;
+  if (!isOpen) return undefined;
   return { caption: KitConstants.YET_TO_RSVP_LABEL, color: status.warning };
 }
 

@@ -1,4 +1,4 @@
-import { askEitherForm } from '../../../core/ask';
+import { askEitherForm, sendChange, type Outcome } from '../../../core/ask';
 import { getChildClasses } from '../../../core/children';
 import { getSchoolIdByConfig } from '../../../core/config';
 import { extraWithEnv, ShowErrorWithLog } from '../../../core/errors';
@@ -27,8 +27,8 @@ const PER_PAGE = 20;
 const PHOTOS_PER_ALBUM = 10;
 const SORT = '-updated_at';
 const eventPhotosSortOrder = ['index'];
-/** See `takesReplies`. */
-const nulls = ['rsvpDeadline'];
+/** See `classOpsService`. */
+const nulls = ['rsvpDeadline', 'guestCountLimit'];
 
 const pagination = ({ page = 1, perPage = PER_PAGE }: EventsRequest['pageParams'] = {}) => ({
   page,
@@ -270,13 +270,17 @@ export const fetchAllEventsHavePhoto =
     return list;
   };
 
-/** One event with its photos and the child's reply; nothing when another event than the asked one came. */
-export const getEvent =
-  (owner: Pick<ChildAtEvent, 'event'> & Partial<ChildAtEvent>): Thunk<Promise<EventRecord | undefined>> =>
+/**
+ * One event with its photos and the child's reply, into the store. It is refused when the backend doesn't know it, or
+ * not for this parent.
+ */
+export const loadEvent =
+  (owner: Pick<ChildAtEvent, 'event'> & Partial<ChildAtEvent>): Thunk<Promise<Outcome<EventRecord>>> =>
   async dispatch => {
     const { event, child } = owner;
     const request = startRequest('event', { ...owner });
-    const record = await askEitherForm<EventRecord | undefined>(dispatch, {
+    const isAsked = (record?: EventRecord) => record?.ID === event && record;
+    const outcome = await sendChange<EventRecord>(dispatch, {
       ...ofEvents,
       name: 'GetEventById',
       isServiceQuiet: true,
@@ -284,7 +288,7 @@ export const getEvent =
         query: gqlEvent,
         variables: { IDEvent: event, fkChild: child, eventPhotosSortOrder },
         nulls,
-        read: (data: { eventById?: EventRecord }) => data.eventById,
+        read: (data: { eventById?: EventRecord }) => isAsked(data.eventById),
       },
       async ms() {
         const client = classOpsService();
@@ -293,10 +297,14 @@ export const getEvent =
           client.get<Listed<ServicePhoto>>(EVENT.GET_EVENT_PHOTOS(event)),
           askRsvps(client, page => EVENT.GET_EVENT_RSVPS(event, page), [event], child),
         ]);
-        return transformEventByIdResponse(found.data, photos.data, rsvps);
+        return isAsked(transformEventByIdResponse(found.data, photos.data, rsvps));
       },
     });
-    if (record?.ID !== event) return undefined;
-    dispatch(eventLoaded({ value: { data: { eventById: record } }, request }));
-    return record;
+    if (outcome.done) dispatch(eventLoaded({ value: { data: { eventById: outcome.done } }, request }));
+    return outcome;
   };
+
+export const getEvent =
+  (owner: Parameters<typeof loadEvent>[0]): Thunk<Promise<EventRecord | undefined>> =>
+  async dispatch =>
+    (await dispatch(loadEvent(owner))).done;

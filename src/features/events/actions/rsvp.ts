@@ -15,6 +15,7 @@ import {
   gqlRemoveRsvpGuest,
 } from '../documents';
 import { classOpsService, MS_PHASE_2D_CLASS_OPERATIONS_ENDPOINTS, ofEvents } from '../endpoints';
+import { stillMissing } from '../replyDraft';
 import { transformRsvp } from '../serviceReplies';
 import { invitationLoaded } from '../slices';
 import type { ChildAtEvent, EventRsvp, Invitation, NewGuest } from '../types';
@@ -83,28 +84,20 @@ interface Success {
   success?: boolean;
 }
 
-const guestsOf = (rsvp?: EventRsvp) => rsvp?.eventRsvpGuests?.data ?? [];
+const idsOf = (rsvp?: EventRsvp) => (rsvp?.eventRsvpGuests?.data ?? []).map(({ ID }) => ID);
 
 /** Puts the child on the event's list, with more guests. These three resolve to whether it was done; else that has been said. */
 export const addChildToRsvpList =
   (owner: ChildAtEvent, guests: NewGuest[], before?: EventRsvp): Thunk<Promise<boolean>> =>
   async dispatch => {
-    const known = guestsOf(before).map(({ ID }) => ID);
+    const known = idsOf(before);
     const { done } = await sendChange(dispatch, {
       ...ofEvents,
       name: 'AddChildToRsvpList',
       // Their names and numbers.
       secrets: ['eventGuestCreate', 'guests'],
       findOut: () =>
-        dispatch(
-          isNow(owner, now => {
-            const added = guestsOf(now).filter(({ ID }) => !known.includes(ID));
-            return (
-              now.status === ATTENDING &&
-              guests.every(guest => added.some(({ mobilePhone }) => mobilePhone === guest.mobilePhone))
-            );
-          }),
-        ),
+        dispatch(isNow(owner, now => now.status === ATTENDING && !stillMissing(guests, known, now).length)),
       mono: {
         mutation: gqlAddChildIntoRsvpList,
         variables: { IDEvent: owner.event, IDChild: owner.child, eventGuestCreate: guests },
@@ -153,7 +146,7 @@ export const removeRsvpGuest =
   (owner: AtEvent, rsvpId: number, guestIds: number[]): Thunk<Promise<boolean>> =>
   async dispatch => {
     const isGone = (now: EventRsvp) =>
-      now.ID === rsvpId && !guestsOf(now).some(({ ID }) => !guestIds.length || guestIds.includes(ID));
+      now.ID === rsvpId && !idsOf(now).some(ID => !guestIds.length || guestIds.includes(ID));
     const { done } = await sendChange(dispatch, {
       ...ofEvents,
       name: 'RemoveRsvpGuest',

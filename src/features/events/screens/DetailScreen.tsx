@@ -31,6 +31,7 @@ export default function DetailScreen() {
           onClose={() => goBack(navigation)}
         />
         <SafeAreaView edges={['bottom']} style={styles.card}>
+          {page.offText && <Notice>{t(page.offText)}</Notice>}
           {record && <EventFacts event={record} onLinkPress={page.openAddress} />}
           {isInvitation && <Terms onPress={page.showTerms} />}
           {photos.length > 0 && (
@@ -41,12 +42,10 @@ export default function DetailScreen() {
               handleClick={page.openAlbum}
             />
           )}
-          {!page.isLoaded && (owner || !record) && <EmptyList state={page.state} onRetry={page.reload} />}
-          {page.isLoaded && isInvitation && !isOpen && (
-            <StyledText style={[styles.late, { color: SharedConfig.Colors.primaryColor }]}>
-              {t('event.rsvpDetailsChange')}
-            </StyledText>
+          {!page.isLoaded && !page.offText && (owner || !record) && (
+            <EmptyList state={page.state} onRetry={page.reload} />
           )}
+          {page.isLoaded && isInvitation && !isOpen && <Notice>{t('event.rsvpDetailsChange')}</Notice>}
           {page.isLoaded && isInvitation && isOpen && owner && record && (
             <>
               {invitation.data ? (
@@ -76,6 +75,10 @@ export default function DetailScreen() {
     </View>
   );
 }
+
+const Notice = ({ children }: { children: string }) => (
+  <StyledText style={[styles.notice, { color: SharedConfig.Colors.primaryColor }]}>{children}</StyledText>
+);
 
 const Terms = ({ onPress }: { onPress: () => void }) => (
   <View style={styles.terms}>
@@ -112,5 +115,5 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap' },
   text: { ...baseStylesV2.font.h8, color: neutral.darkestGrey },
   link: { fontFamily: baseStylesV2.fontFamily.bold, textDecorationLine: 'underline' },
-  late: { ...baseStylesV2.font.h6, textAlign: 'center' },
+  notice: { ...baseStylesV2.font.h6, textAlign: 'center' },
 });

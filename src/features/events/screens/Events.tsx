@@ -10,7 +10,7 @@ import { goBack } from '../../../kit/NavigationUtils';
 import { baseStylesV2 } from '../../../kit/theme';
 import type { EventRoute } from '../screens';
 import { EventGrid } from './EventGrid';
-import { statusOf } from './statusOf';
+import { statusOf } from '../statusOf';
 import { EventHeading } from './EventHeading';
 import { EventSlides } from './EventSlides';
 import { useActiveChildName, useAllEvents, useUpcomingEvents } from './useEventLists';

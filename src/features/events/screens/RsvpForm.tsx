@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { AppConstants } from '../../../core/constants/app';
+import { ownWord } from '../../../core/text';
 import { t } from '../../../i18n/t';
 import { RadioButton } from '../../../kit/base/RadioButton';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
@@ -14,10 +15,11 @@ const { ATTENDING, NOT_ATTENDING } = AppConstants;
 /** Whether the child comes to an event, and with whom. */
 export default function RsvpForm(props: RsvpFormProps) {
   const form = useRsvpForm(props);
-  const { draft, status, isEditing } = form;
+  const { answer, status, isEditing } = form;
+  const isKnown = !status || status === ATTENDING || status === NOT_ATTENDING;
   const { primaryColor } = SharedConfig.Colors;
-  const isComing = isEditing ? draft.answer === 'yes' : status === ATTENDING;
-  const guests = isEditing && draft.answer === 'no' ? [] : form.guests;
+  const isComing = isEditing ? answer === 'yes' : status === ATTENDING;
+  const guests = isEditing && answer === 'no' ? [] : form.guests;
 
   return (
     <View style={styles.form}>
@@ -28,18 +30,18 @@ export default function RsvpForm(props: RsvpFormProps) {
             type="primary"
             name={t('common.yes')}
             customColor={primaryColor}
-            disabled={draft.answer === 'yes'}
-            handleClick={() => form.answer('yes')}
+            isChosen={answer === 'yes'}
+            handleClick={() => form.choose('yes')}
           />
           <CommonButton
             type="secondary"
             name={t('common.no')}
-            disabled={draft.answer === 'no'}
-            handleClick={() => form.answer('no')}
+            isChosen={answer === 'no'}
+            handleClick={() => form.choose('no')}
           />
         </>
       ) : (
-        <Result isYes={status === ATTENDING} />
+        <Result isYes={status === ATTENDING} word={isKnown ? undefined : ownWord(status)} />
       )}
 
       {!!props.event.guestsAllowed && isComing && (
@@ -87,7 +89,7 @@ export default function RsvpForm(props: RsvpFormProps) {
       )}
 
       <View style={styles.line} />
-      {isEditing && !!draft.answer && form.canSave && (
+      {isEditing && !!answer && form.canSave && (
         <CommonButton
           type="primary"
           name={t('common.saveRSVP')}
@@ -95,22 +97,25 @@ export default function RsvpForm(props: RsvpFormProps) {
           handleClick={form.save}
         />
       )}
-      {!isEditing && (status === ATTENDING || status === NOT_ATTENDING) && (
+      {!isEditing && !!status && (
         <CommonButton type="secondary" name={t('common.changeRsvp')} handleClick={form.edit} />
       )}
     </View>
   );
 }
 
-const Result = ({ isYes }: { isYes: boolean }) => (
+/** `word` stands for a status that is neither. */
+const Result = ({ isYes, word }: { isYes: boolean; word?: string }) => (
   <View style={styles.result}>
-    <Icon
-      set="material"
-      name={isYes ? 'check-circle' : 'cancel'}
-      size={24}
-      color={isYes ? status.success : neutral.lightGrey}
-    />
-    <StyledText style={baseStylesV2.font.h7}>{isYes ? 'Yes' : 'No'}</StyledText>
+    {!word && (
+      <Icon
+        set="material"
+        name={isYes ? 'check-circle' : 'cancel'}
+        size={24}
+        color={isYes ? status.success : neutral.lightGrey}
+      />
+    )}
+    <StyledText style={baseStylesV2.font.h7}>{word ?? (isYes ? 'Yes' : 'No')}</StyledText>
   </View>
 );
 

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import type { EventCardProps } from '../../../kit/cards/EventCard';
 import type { EventRoute } from '../screens';
 import type { EventRecord } from '../types';
-import { statusOf } from './statusOf';
+import { statusOf } from '../statusOf';
 
 /** Only an invitation that wants a reply tells what became of it. */
 const askedStatusOf = (event: EventRecord) => (event.parentConsentRequired ? statusOf(event) : undefined);

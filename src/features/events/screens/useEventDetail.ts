@@ -11,11 +11,11 @@ import { goBack } from '../../../kit/NavigationUtils';
 import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
-import { getEvent } from '../actions/events';
+import { loadEvent } from '../actions/events';
 import { loadInvitation, showRsvpErrorMessage } from '../actions/rsvp';
 import { takesReplies } from '../eventTimes';
 import type { EventRecord } from '../types';
-import { statusOf } from './statusOf';
+import { isCancelled, statusOf } from '../statusOf';
 import { baseStylesV2 } from '../../../kit/theme';
 
 const askAtEachVisit = () => false;
@@ -29,13 +29,21 @@ export function useEventDetail() {
   const child = useAppSelector(activeChild);
   const [address, setAddress] = useState<string>();
 
+  /** The backend doesn't know it, or not for this parent. */
+  const [refusedEvent, setRefusedEvent] = useState<number>();
+
   const event = readId(eventId);
   const owner = mayView && event && child ? { event, child } : undefined;
   const held = useAppSelector(state => state.event);
   const loaded = useLoaded({
     owner,
     held: { owner: held.owner, data: held.data?.eventById ?? undefined },
-    load: async () => owner && dispatch(getEvent(owner)),
+    async load() {
+      if (!owner) return undefined;
+      const { done, refused } = await dispatch(loadEvent(owner));
+      setRefusedEvent(refused === undefined ? undefined : event);
+      return done;
+    },
     isFresh: askAtEachVisit,
   });
   // An opener's record of another event has stayed behind in the route.
@@ -50,7 +58,9 @@ export function useEventDetail() {
     goBack(navigation);
   }, [isNamed, mayView, dispatch, navigation]);
 
-  const isInvitation = !!record?.parentConsentRequired;
+  const isRefused = !!event && refusedEvent === event;
+  const isOff = isRefused || (!!record && isCancelled(record));
+  const isInvitation = !isOff && !!record?.parentConsentRequired;
   const isOpen = !!record && takesReplies(record);
   const invitation = useLoaded({
     owner: isInvitation && isOpen ? owner : undefined,
@@ -67,6 +77,8 @@ export function useEventDetail() {
     isLoaded: !!loaded.data,
     state: loaded.state,
     reload: loaded.reload,
+    /** Why nobody goes there, as a text's key. */
+    offText: isOff && (isRefused ? 'event.notAvailable' : 'event.cancelled'),
     isInvitation,
     isOpen,
     invitation,

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { AppConstants } from '../../../core/constants/app';
-import { showLoader } from '../../../core/errors';
+import { showErrorMessage, showLoader } from '../../../core/errors';
 import { useHoldBack } from '../../../frame/useHoldBack';
 import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
@@ -9,9 +9,12 @@ import { useAppDispatch } from '../../../state/store';
 import { showRsvpErrorMessage } from '../actions/rsvp';
 import { saveReply } from '../actions/saveReply';
 import {
+  answerOf,
   draftOf,
   guestsOf,
   isComplete,
+  mostGuests,
+  replyStatus,
   withAnswer,
   withGuestField,
   withLoadedGuests,
@@ -23,7 +26,6 @@ import {
 } from '../replyDraft';
 import type { ChildAtEvent, EventRecord, Invitation } from '../types';
 import type { EventRoute } from '../screens';
-import { statusOf } from './statusOf';
 
 export interface RsvpFormProps {
   owner: ChildAtEvent;
@@ -35,13 +37,13 @@ export interface RsvpFormProps {
 export function useRsvpForm({ owner, event, invitation: { rsvp, relations }, openedFrom }: RsvpFormProps) {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const status = rsvp?.status ?? statusOf(event);
+  const status = replyStatus({ event, rsvp });
   const isAsked = status === AppConstants.YET_TO_RSVP;
   /** There while the parent edits. What is loaded meanwhile leaves it alone. */
   const [edited, setEdited] = useState<ReplyDraft>();
-  const draft = edited ?? draftOf(rsvp, status);
+  const draft = edited ?? draftOf(rsvp);
   const guests = guestsOf(draft, rsvp);
-  const limit = event.guestCountLimit ?? 0;
+  const answer = answerOf(status, draft);
 
   // A link can bring another child, or another event, while the reply is under way.
   const isShown = useRef(false);
@@ -53,12 +55,13 @@ export function useRsvpForm({ owner, event, invitation: { rsvp, relations }, ope
   const [save, isSaving] = useOnce(async () => {
     dispatch(showLoader(true));
     try {
-      if (!(await dispatch(saveReply(owner, draft, rsvp)))) return;
+      if (!(await dispatch(saveReply(owner, draft, { event, rsvp })))) return;
     } finally {
       dispatch(showLoader(false));
     }
     setEdited(undefined);
-    if (draft.answer === 'no' && openedFrom && isShown.current && navigation.isFocused())
+    dispatch(showErrorMessage(true, t('event.replySaved')));
+    if (answer === 'no' && openedFrom && isShown.current && navigation.isFocused())
       navigation.navigate(openedFrom);
   });
   useHoldBack(isSaving);
@@ -66,7 +69,7 @@ export function useRsvpForm({ owner, event, invitation: { rsvp, relations }, ope
   const addGuest = (to: ReplyDraft) => {
     const problem = !rsvp?.ID
       ? t('common.missingRsvpData')
-      : guests.length >= limit && t('common.guestLimitExceeds');
+      : guests.length >= mostGuests(event) && t('common.guestLimitExceeds');
     if (problem) dispatch(showRsvpErrorMessage(problem));
     else setEdited(withNewGuest(to));
   };
@@ -74,16 +77,16 @@ export function useRsvpForm({ owner, event, invitation: { rsvp, relations }, ope
   return {
     status,
     relations,
-    draft,
+    answer,
     guests,
     isAccompanied: draft.isAccompanied || guests.length > 0,
     isEditing: !!edited || isAsked,
-    mayAddGuest: guests.length < limit,
+    mayAddGuest: guests.length < (event.guestCountLimit ?? 0),
     canSave: draft.isChanged,
-    isReady: !isSaving && isComplete(draft, relations, rsvp),
+    isReady: !isSaving && isComplete(draft, relations, rsvp, status),
     save,
     edit: () => setEdited(draft),
-    answer: (answer: 'yes' | 'no') => setEdited(withAnswer(draft, answer)),
+    choose: (chosen: 'yes' | 'no') => setEdited(withAnswer(draft, chosen)),
     bringGuests() {
       if (guests.length) return;
       const restored = withLoadedGuests(draft, rsvp);

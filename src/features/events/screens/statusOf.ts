@@ -1,4 +1,0 @@
-import type { EventRecord } from '../types';
-
-/** What became of the parent's invitation. */
-export const statusOf = ({ eventRsvps }: EventRecord) => eventRsvps?.data?.[0]?.status ?? undefined;
