@@ -55,3 +55,23 @@ test("a phone that is a day off follows the school's day", async ({ page, signIn
   await openLink(page, `OVCheckInOutNavigator/OVCheckInOutRoutes/Home/1/12/${day}`);
   await expect(page.getByText('Add Missing Record')).toBeVisible();
 });
+
+test('on a phone that has no room left a parent signs in, and sees the child that she chooses', async ({
+  page,
+  signIn,
+}) => {
+  await page.addInitScript(() => {
+    const write = Storage.prototype.setItem;
+    Storage.prototype.setItem = function (key, text) {
+      if (key.startsWith('device:')) throw new DOMException('Full', 'QuotaExceededError');
+      write.call(this, key, text);
+    };
+  });
+  await signIn();
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+  await press(page, 'Switch child, now Ann Tan');
+  await page.getByRole('button', { name: /^Ben Tan/ }).click();
+  await expect(page.getByRole('button', { name: 'Switch child, now Ben Tan' })).toBeVisible();
+  await openFromMenu(page, 'Photos');
+  await expect(page.getByText('Recent Photos')).toBeVisible();
+});

@@ -72,6 +72,7 @@ function modulesOf(phone: Phone): Record<string, Record<string, unknown>> {
       nativeBuildVersion: '1',
       androidId: '9774d56d682e549c',
       getIosIdForVendorAsync: async () => '68753A44-4D6F-1226-9C60-0050E4C00067',
+      getInstallationTimeAsync: async () => 1_790_000_000_000,
     },
     ExpoDevice: {
       isDevice: true,

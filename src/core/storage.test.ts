@@ -42,11 +42,13 @@ test('values come back as they were stored, secrets from the secure store alone'
 });
 
 test('the token is decrypted once, and again after the phone had refused it', async () => {
-  await storage.setAuthToken('token');
-  const decrypt = jest.spyOn(secureStore, 'getItem').mockResolvedValueOnce(null);
+  const decrypt = jest.spyOn(secureStore, 'getItem');
+  decrypt.mockClear().mockResolvedValueOnce(null).mockResolvedValueOnce('token');
   expect(await storage.getAuthToken()).toBeNull();
-  expect([await storage.getAuthToken(), await storage.getAuthToken()]).toEqual(['token', 'token']);
+  const reads = Array.from({ length: 3 }, storage.getAuthToken);
+  expect(await Promise.all(reads)).toEqual(['token', 'token', 'token']);
   expect(decrypt).toHaveBeenCalledTimes(2);
+  decrypt.mockRestore();
 });
 
 test('a value that should not be stored is stored and reported', async () => {
@@ -122,29 +124,91 @@ test.each([
   },
 );
 
-test.each([
-  ['after the app was deleted', [], null],
-  ['after a restart', ['schoolId'], 'token'],
-  ['after a restart in the midst of a sign-out', ['schoolId', 'signingOut'], null],
-])('on iOS the keychain still has a token: %s', async (_, keys, token) => {
-  const held: Record<string, string> = { authToken: 'token' };
-  const ignore = async () => {};
-  jest.resetModules();
-  jest.doMock('../platform/deviceStorage', () => ({
-    deviceStorage: {
-      getAllKeys: async () => keys,
-      getItem: async () => null,
-      setItem: ignore,
-      removeItem: ignore,
-      multiRemove: ignore,
-    },
-  }));
-  jest.doMock('../platform/secureStore', () => ({
-    secretsOutliveApp: true,
-    secureStore: {
+/** A phone over several starts. Its stores can be full, or refuse. */
+const aPhone = (device: Record<string, string>, secrets: Record<string, string>, installed = '1') => {
+  const store = (held: Record<string, string>) => {
+    const state = { isFull: false };
+    const change = async (run: () => void) => {
+      if (state.isFull) throw new Error('disk full');
+      run();
+    };
+    const methods = {
       getItem: async (key: string) => held[key] ?? null,
-      removeItem: async (key: string) => void delete held[key],
+      setItem: (key: string, text: string) => change(() => void (held[key] = text)),
+      removeItem: (key: string) => change(() => void delete held[key]),
+      getAllKeys: async () => Object.keys(held),
+      multiRemove: (keys: string[]) => change(() => keys.forEach(key => delete held[key])),
+    };
+    return Object.assign(state, { methods });
+  };
+  const phone = {
+    device: store(device),
+    secrets: store(secrets),
+    start(): typeof storage {
+      jest.resetModules();
+      jest.doMock('../platform/deviceStorage', () => ({ deviceStorage: phone.device.methods }));
+      jest.doMock('../platform/secureStore', () => ({
+        secureStore: phone.secrets.methods,
+        installation: async () => installed,
+      }));
+      return jest.requireActual<typeof storage>('./storage');
     },
-  }));
-  expect(await jest.requireActual<typeof storage>('./storage').getAuthToken()).toBe(token);
+  };
+  return phone;
+};
+
+test.each([
+  ['after the app was deleted', {}, '2', null],
+  ['on a phone without room', {}, '1', 'token'],
+  ['after a restart', { schoolId: '1' }, '1', 'token'],
+  ['after a restart in the midst of a sign-out', { signingOut: 'true' }, '1', null],
+])('on iOS the keychain still has a token: %s', async (_, device, installed, token) => {
+  const app = aPhone(device, { authToken: 'token', installation: '1' }, installed).start();
+  expect(await app.getAuthToken()).toBe(token);
+});
+
+test('what the phone cannot write down counts for as long as the app runs', async () => {
+  const phone = aPhone({ currentChild: '1', schoolId: '1' }, { authToken: 'old' });
+  const app = phone.start();
+  phone.device.isFull = phone.secrets.isFull = true;
+  await Promise.all([app.setCurrentChildId(2), app.setAuthToken('new'), app.removeItem('schoolId')]);
+  expect([await app.getCurrentChildId(), await app.getAuthToken(), await app.getSchoolId()]).toEqual([
+    2,
+    'new',
+    false,
+  ]);
+});
+
+describe('a sign-out on a phone whose storage', () => {
+  const left = () => ({ userData: '{"ID":101}', 'root:messages': '{}' });
+
+  test('can not be emptied lets the next parent stay in, with nothing of the former one', async () => {
+    const device = left();
+    const phone = aPhone(device, { authToken: 'former' });
+    let app = phone.start();
+    await app.setItem(app.AS_KEYS.SIGNING_OUT, true);
+    phone.device.isFull = true;
+    expect(await app.clearAll()).toBe(true);
+    expect([await app.getUserData(), await app.getAuthToken()]).toEqual([false, null]);
+    await app.setAuthToken('next');
+    phone.device.isFull = false;
+    app = phone.start();
+    expect([await app.getUserData(), await app.getAuthToken()]).toEqual([false, 'next']);
+    expect(device).toEqual({});
+
+    await app.setItem(app.AS_KEYS.SIGNING_OUT, true);
+    expect(await phone.start().getAuthToken()).toBeNull();
+  });
+
+  test('keeps the secrets says so, and lets nobody in by them', async () => {
+    const phone = aPhone(left(), { authToken: 'former' });
+    let app = phone.start();
+    await app.setItem(app.AS_KEYS.SIGNING_OUT, true);
+    phone.secrets.isFull = true;
+    expect(await app.clearAll()).toBe(false);
+    expect(await app.getAuthToken()).toBeNull();
+    app = phone.start();
+    expect(await app.getAuthToken()).toBeNull();
+    expect(await app.isDeviceUpToDate()).toBe(true);
+  });
 });

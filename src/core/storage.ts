@@ -1,8 +1,8 @@
 import { deviceStorage } from '../platform/deviceStorage';
-import { secretsOutliveApp, secureStore } from '../platform/secureStore';
+import { installation, secureStore } from '../platform/secureStore';
 import { log } from './log';
 import { withoutPrivate } from './privacy';
-import { session } from './session';
+import { followSession, session } from './session';
 import { checkIfJson } from './text';
 
 export const AS_KEYS = {
@@ -32,8 +32,21 @@ export interface Credentials {
 const SECRETS: string[] = [AS_KEYS.AUTH_TOKEN_KEY, AS_KEYS.AUTH_EP_TOKEN_KEY, AS_KEYS.USER_CREDENTIAL_KEY];
 const KEPT_AT_SIGN_OUT: string[] = [AS_KEYS.ONBOARDING_KEY, AS_KEYS.OMNIGATE_REMINDER];
 
+/** Stand beside the secrets: which installation they belong to, and that somebody has signed in over an old mark. */
+const INSTALLATION = 'installation';
+const SIGNED_IN_SINCE = 'signedInSince';
+
 const isToken = (key: string) => key === AS_KEYS.AUTH_TOKEN_KEY;
 const isSecret = (key: string) => SECRETS.includes(key);
+const storeOf = (key: string) => (isSecret(key) ? secureStore : deviceStorage);
+
+/**
+ * What was stored or read since the start, as text; null for what was removed. It counts for as long as the app runs,
+ * whether or not the phone could write it down.
+ */
+const held = new Map<string, string | null>();
+/** The stores that may still hold an ended session: what they say doesn't count. */
+const overtaken = new Set<object>();
 
 async function attempt<T>(run: () => Promise<T>): Promise<T | null> {
   try {
@@ -46,7 +59,8 @@ async function attempt<T>(run: () => Promise<T>): Promise<T | null> {
 
 // The stores answer out of order, and a token written late would survive a sign-out. So whatever touches one key
 // waits for what was asked before, and a sign-out stands between all that came before it and all that follows.
-let lastClear: Promise<unknown> = attempt(forgetEndedSession);
+const started = attempt(forgetEndedSession);
+let lastClear: Promise<unknown> = started;
 const lastOf = new Map<string, Promise<unknown>>();
 
 function inTurn<T>(key: string, run: () => Promise<T>): Promise<T | null> {
@@ -55,14 +69,24 @@ function inTurn<T>(key: string, run: () => Promise<T>): Promise<T | null> {
   return turn;
 }
 
+/** Whether the device's copies of what the parent saw are those of the session that goes on. */
+export const isDeviceUpToDate = () => started.then(() => !overtaken.has(deviceStorage));
+
 /**
  * Whoever installs the app again must not find the session of the parent who deleted it; nor does the next start find
  * that of a parent who closed the app while it was still signing out.
  */
 async function forgetEndedSession() {
   const keys = await deviceStorage.getAllKeys();
-  if (keys.includes(AS_KEYS.SIGNING_OUT)) return forgetSession();
-  if (secretsOutliveApp && keys.length === 0) await Promise.all(SECRETS.map(secureStore.removeItem));
+  if (keys.includes(AS_KEYS.SIGNING_OUT)) {
+    if (!(await secureStore.getItem(SIGNED_IN_SINCE))) return forgetSession();
+    if (await emptyDevice()) await secureStore.removeItem(SIGNED_IN_SINCE);
+    return;
+  }
+  // A phone without room has no keys either.
+  const isNew =
+    installation && !keys.length && (await secureStore.getItem(INSTALLATION)) !== (await installation());
+  if (isNew) await Promise.all(SECRETS.map(secureStore.removeItem));
   // Not when they are next needed, which may be weeks from now.
   await Promise.all(keys.filter(isSecret).map(key => attempt(() => moveLeftSecret(key))));
 }
@@ -93,41 +117,49 @@ function decodeLeftSecret(key: string, text: string) {
   }
 }
 
-const read = (key: string): Promise<any> =>
-  inTurn(key, async () => decode(key, await (isSecret(key) ? secureStore : deviceStorage).getItem(key)));
-
-/** Every request asks for the token, and a phone takes its time to decrypt it. */
-let heldToken: Promise<string | null> | undefined;
-
-const readToken = () =>
-  (heldToken ??= read(AS_KEYS.AUTH_TOKEN_KEY).then(token => {
-    // A locked phone may only give it out later.
-    if (!token) heldToken = undefined;
-    return token;
-  }));
-
-/** Runs before each write and removal of the token. */
-function tokenChanges() {
-  session.tokens++;
-  heldToken = undefined;
+async function readText(key: string): Promise<string | null> {
+  const isOver = followSession();
+  const store = storeOf(key);
+  const isLost = overtaken.has(store) && !KEPT_AT_SIGN_OUT.includes(key);
+  const text = held.has(key) || isLost ? null : await store.getItem(key);
+  // A locked phone may only give it out later.
+  if (text !== null && !held.has(key) && !isOver()) held.set(key, text);
+  return held.get(key) ?? text;
 }
+
+/** A read answers what was stored when it was asked for, however long the store takes. */
+const read = async <T>(key: string, decodeText: (text: string | null) => T): Promise<T | null> =>
+  held.has(key) ? decodeText(held.get(key)!) : inTurn(key, async () => decodeText(await readText(key)));
 
 /** The value under the key; false when there is none, null for the bearer token or when the store fails. */
 export const getItem = <T = any>(key: string): Promise<T> =>
-  (isToken(key) ? readToken() : read(key)) as Promise<T>;
+  read(key, text => decode(key, text)) as Promise<T>;
+
+/** Runs before each write and removal. */
+function hold(key: string, text: string | null) {
+  if (isToken(key)) session.tokens++;
+  held.set(key, text);
+}
 
 export async function setItem(key: string, value: unknown): Promise<void> {
-  if (isToken(key)) tokenChanges();
   const text = encode(key, value);
+  hold(key, text);
   await inTurn(key, async () => {
-    if (!isSecret(key)) return deviceStorage.setItem(key, text);
-    await secureStore.setItem(key, text);
-    await deviceStorage.removeItem(key);
+    if (key === AS_KEYS.SIGNING_OUT) await attempt(() => secureStore.removeItem(SIGNED_IN_SINCE));
+    await storeOf(key).setItem(key, text);
+    if (isToken(key)) await vouch();
+    if (isSecret(key)) await deviceStorage.removeItem(key);
   });
 }
 
+/** Keeps the next start from taking the session that has begun for one that was left over. */
+async function vouch() {
+  if (installation) await secureStore.setItem(INSTALLATION, await installation());
+  if (overtaken.size) await secureStore.setItem(SIGNED_IN_SINCE, 'true');
+}
+
 export async function removeItem(key: string): Promise<void> {
-  if (isToken(key)) tokenChanges();
+  hold(key, null);
   await inTurn(key, () => removeEverywhere(key));
 }
 
@@ -137,22 +169,41 @@ async function removeEverywhere(key: string) {
   await deviceStorage.removeItem(key);
 }
 
-/** Forgets the session at sign-out. Each step runs whatever became of the others, the secrets first. */
-export async function clearAll(): Promise<void> {
-  tokenChanges();
+/**
+ * Forgets the session at sign-out. Each step runs whatever became of the others, the secrets first. Says whether these
+ * are gone; if not, the next start tries again, and lets nobody in by them.
+ */
+export async function clearAll(): Promise<boolean> {
+  session.tokens++;
   session.signOuts++;
-  lastClear = Promise.all([lastClear, ...lastOf.values()]).then(forgetSession);
+  for (const key of held.keys()) if (!KEPT_AT_SIGN_OUT.includes(key)) held.delete(key);
+  const cleared = Promise.all([lastClear, ...lastOf.values()]).then(forgetSession);
+  lastClear = cleared;
   lastOf.clear();
-  await lastClear;
+  return cleared;
 }
 
-async function forgetSession() {
+async function forgetSession(): Promise<boolean> {
   await Promise.all(SECRETS.map(key => attempt(() => removeEverywhere(key))));
-  await attempt(async () => {
-    const keys = await deviceStorage.getAllKeys();
-    await deviceStorage.multiRemove(keys.filter(key => !KEPT_AT_SIGN_OUT.includes(key)));
-  });
+  // An iPhone doesn't say that it has kept one.
+  const left = await Promise.all(SECRETS.map(key => secureStore.getItem(key)));
+  const isSafe = left.every(secret => secret === null);
+  if (isSafe) overtaken.delete(secureStore);
+  else overtaken.add(secureStore);
+  await emptyDevice(isSafe ? [] : [AS_KEYS.SIGNING_OUT]);
   await Promise.all(KEPT_AT_SIGN_OUT.map(key => attempt(() => settleMark(key))));
+  return isSafe;
+}
+
+async function emptyDevice(kept: string[] = []): Promise<boolean> {
+  const isEmpty = await attempt(async () => {
+    const keys = await deviceStorage.getAllKeys();
+    await deviceStorage.multiRemove(keys.filter(key => ![...KEPT_AT_SIGN_OUT, ...kept].includes(key)));
+    return true;
+  });
+  if (isEmpty) overtaken.delete(deviceStorage);
+  else overtaken.add(deviceStorage);
+  return Boolean(isEmpty);
 }
 
 /**
@@ -162,10 +213,10 @@ async function forgetSession() {
 export async function clearFormerUser(): Promise<void> {
   // The former one's record is overwritten in the end; until then it tells that there is something to forget.
   const kept = [...SECRETS, ...KEPT_AT_SIGN_OUT, AS_KEYS.SCHOOL_CONFIG_KEY, AS_KEYS.USER_DATA_KEY];
-  const keys = (await attempt(() => deviceStorage.getAllKeys())) ?? [];
+  const keys = [...((await attempt(() => deviceStorage.getAllKeys())) ?? []), ...held.keys()];
   // The store's own entries follow the store, which its caller empties.
   const isGone = (key: string) => !kept.includes(key) && !key.startsWith('root:');
-  await Promise.all(keys.filter(isGone).map(removeItem));
+  await Promise.all([...new Set(keys)].filter(isGone).map(removeItem));
 }
 
 async function settleMark(key: string) {
@@ -221,15 +272,16 @@ export const getOmnigateReminder = () => getItem<{ userID: number } | false>(AS_
 /** Plain texts, which some features keep without the JSON form. Their failures are nobody's business. */
 export async function storeAsyncStorage(key: string, value: unknown): Promise<void> {
   if (isToken(key)) return setAuthToken(String(value));
+  hold(key, String(value));
   await inTurn(key, () => deviceStorage.setItem(key, String(value)).catch(() => {}));
 }
 
-export async function retrieveAsyncStorage(key: string): Promise<string | null> {
-  return isToken(key) ? getAuthToken() : inTurn(key, () => deviceStorage.getItem(key).catch(() => null));
-}
+export const retrieveAsyncStorage = (key: string): Promise<string | null> =>
+  isToken(key) ? getAuthToken() : read(key, text => text);
 
 export async function removeItemValue(key: string): Promise<boolean> {
   if (isToken(key)) return removeAuthToken().then(() => true);
+  hold(key, null);
   const remove = () =>
     deviceStorage.removeItem(key).then(
       () => true,

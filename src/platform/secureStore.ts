@@ -1,3 +1,4 @@
+import { getInstallationTimeAsync } from 'expo-application';
 import { Platform } from 'react-native';
 import * as SecureStore from 'expo-secure-store';
 
@@ -11,5 +12,6 @@ export const secureStore = {
   removeItem: (key: string): Promise<void> => SecureStore.deleteItemAsync(key, options),
 };
 
-/** The iOS keychain stays when the app is deleted. */
-export const secretsOutliveApp = Platform.OS === 'ios';
+/** The iOS keychain stays when the app is deleted: this tells one installation from the next. */
+export const installation =
+  Platform.OS === 'ios' ? async () => String((await getInstallationTimeAsync()).getTime()) : undefined;

@@ -5,4 +5,4 @@ export const secureStore = {
   removeItem: async (key: string): Promise<void> => sessionStorage.removeItem(key),
 };
 
-export const secretsOutliveApp = false;
+export const installation = undefined as (() => Promise<string>) | undefined;

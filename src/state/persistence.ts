@@ -1,4 +1,5 @@
 import { PRIVATE_SLICES, withoutPrivate } from '../core/privacy';
+import { isDeviceUpToDate } from '../core/storage';
 import { deviceStorage } from '../platform/deviceStorage';
 import { slices } from './reducer';
 import type { Slice } from './slice';
@@ -35,6 +36,7 @@ const written: Record<string, unknown> = {};
 /** One entry a slice: on Android an entry over 2 MB can't be read back, and a change writes only what it changed. */
 export const sliceStorage = {
   async getItem(root: string) {
+    if (!(await isDeviceUpToDate())) return {};
     const restored = await Promise.all(
       kept.map(async ([name, { initial }]) => [name, await restore(`${root}:${name}`, initial)] as const),
     );
