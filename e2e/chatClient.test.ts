@@ -1,96 +1,26 @@
-import { createServer, type IncomingMessage } from 'node:http';
-import type { AddressInfo } from 'node:net';
 import { waitFor } from '@testing-library/react-native';
-import { WebSocket as Socket, WebSocketServer } from 'ws';
 import { connectSendbird } from '../src/platform/chat/sendbirdService';
-import type { RoomState } from '../src/platform/chat/types';
-import { phoneFetch } from './phoneFetch';
+import { Refusal, type ChatService, type RoomState } from '../src/platform/chat/types';
+import { chatChannel, chatMessage, chatService, phoneStore, reachChatService } from './chatService';
 
-jest.mock('../src/platform/chat/cache', () => ({ chatCache: () => undefined }));
+const mockStore = phoneStore();
+jest.mock('react-native-blob-util', () => ({}));
+jest.mock('react-native-mmkv', () => ({ createMMKV: () => mockStore }));
 let tellNetwork: (isOnline: boolean) => void;
 jest.mock('../src/platform/connectivity', () => ({
   onConnectivityChange: (listen: typeof tellNetwork) => ((tellNetwork = listen), listen(true), () => {}),
 }));
 
-const channel = {
-  channel_url: 'c1',
-  name: 'Chat',
-  members: [{ user_id: 'me', nickname: 'Mei Tan' }],
-  member_count: 1,
-  created_at: 1,
-};
 const patient = { timeout: 10_000 };
 const pause = (ms: number) => new Promise(resolve => void setTimeout(resolve, ms));
-const expired = { error: true, code: 400302, message: 'The token has expired' };
 
-/** Speaks as the chat service does, as far as a parent's chat needs it. */
-function chatServer() {
-  const sent: string[] = [];
-  const entered: string[] = [];
-  const tokens = new Set(['first']);
-  const http = createServer((request, reply) => {
-    const answer = request.url!.includes('session_key')
-      ? expired
-      : /messages/.test(request.url!)
-        ? { messages: [], updated: [], deleted: [], next: '', has_more: false }
-        : channel;
-    reply.writeHead(answer === expired ? 400 : 200, { 'content-type': 'application/json' });
-    reply.end(JSON.stringify(answer));
-  });
-  const sockets = new WebSocketServer({ server: http });
-  const say = (socket: Socket, code: string, body: object) => socket.send(`${code}${JSON.stringify(body)}\n`);
-  sockets.on('connection', (socket: Socket, { headers }: IncomingMessage) => {
-    const { token } = JSON.parse(decodeURIComponent(headers['sec-websocket-protocol']!));
-    if (token && !tokens.has(token)) return say(socket, 'LOGI', expired);
-    entered.push(token);
-    // It gives up after two attempts, in place of five.
-    const reconnect = { interval: 0.1, max_interval: 1, mul: 1, retry_cnt: 2 };
-    say(socket, 'LOGI', { user_id: 'me', nickname: 'Mei Tan', key: 'key', login_ts: Date.now(), reconnect });
-    socket.on('message', raw => {
-      const [, code, text] = /^(\w{4})(.*)/.exec(String(raw))!;
-      const body = JSON.parse(text);
-      if (code === 'PING') say(socket, 'PONG', {});
-      if (code === 'LOGI') say(socket, 'LOGI', { ...expired, req_id: body.req_id });
-      if (code === 'MESG') {
-        sent.push(body.message);
-        say(socket, 'MESG', { ...body, msg_id: sent.length, ts: Date.now(), user: { user_id: 'me' } });
-      }
-    });
-  });
-  return {
-    sent,
-    entered,
-    tokens,
-    start: (at = 0) =>
-      new Promise<number>(resolve =>
-        http.listen(at, '127.0.0.1', () => resolve((http.address() as AddressInfo).port)),
-      ),
-    break() {
-      sockets.clients.forEach(socket => socket.terminate());
-      http.closeAllConnections();
-      http.close();
-    },
-    expire() {
-      tokens.clear();
-      sockets.clients.forEach(socket => say(socket, 'EXPR', { expires_in: 0, reason: 400309 }));
-    },
-  };
-}
-
-const server = chatServer();
+const server = chatService();
 let port: number;
 let attempts = 0;
 
 beforeAll(async () => {
   port = await server.start();
-  const local = (url: string) => url.replace(/^(http|ws)s:\/\/[^/]+/, `$1://127.0.0.1:${port}`);
-  globalThis.fetch = ((url: string, init: object) => phoneFetch(local(url), init)) as never;
-  globalThis.WebSocket = class extends Socket {
-    constructor(url: string, protocol: string) {
-      super(local(url), protocol);
-      attempts++;
-    }
-  } as never;
+  reachChatService(port, () => attempts++);
   // Whoever waits for long doesn't wait here.
   const { setTimeout } = globalThis;
   const soon = (run: () => void, ms = 0) => setTimeout(run, ms === 15_000 ? 100 : ms);
@@ -105,29 +35,105 @@ afterAll(() => {
   intervals.mock.results.forEach(({ value }) => clearInterval(value));
 });
 
+let service: ChatService;
+let state: RoomState | undefined;
+const texts = () => state?.messages.map(({ text }) => text);
+const statuses = () => state?.messages.map(({ text, status }) => `${text} ${status}`);
+
+/** Opens the one chat as a parent who has just come in. */
+async function open(more: object = {}) {
+  server.channels.c1 = chatChannel();
+  server.messages.length = 0;
+  server.sent.length = 0;
+  state = undefined;
+  service = await connectSendbird('APP', { id: 'me', nickname: 'Mei Tan', ...more });
+  return enter();
+}
+const enter = () => service.open('c1', ['', 'parentOnly'], shown => (state = shown));
+
+beforeEach(() => {
+  mockStore.isFull = false;
+  server.refusal = undefined;
+});
+afterEach(() => service.disconnect());
+
+test('a chat that the phone has never listed knows its child, and shows what answers a message', async () => {
+  const room = await open();
+  expect(state?.channel.metadata.childId).toBe('2');
+  room.close();
+  const asked = chatMessage({ from: 'me', text: 'Is she well?' });
+  const answer = { from: 'teacher', text: 'She is.', parent_message_id: asked.message_id };
+  server.messages.push(asked, chatMessage(answer));
+  await enter();
+  await waitFor(() => expect(texts()).toEqual(['Is she well?', 'She is.']), patient);
+});
+
+test('what was not sent stays in the order in which it was written, photos with their picture', async () => {
+  let room = await open();
+  server.break();
+  tellNetwork(false);
+  const written = ['Ann has a fever', '5 ml at noon', 'No: 2 ml, sorry'];
+  for (const text of written) {
+    void room.send({ text }).catch(() => {});
+    await pause(5);
+  }
+  const photo = { content: 'file:///ann.jpg', name: 'ann.jpg', type: 'image/jpeg', size: 5 };
+  void room.send({ file: photo }).catch(() => {});
+  await waitFor(() => expect(state?.messages).toHaveLength(4), patient);
+  expect(state?.messages[3].file?.url).toBe('file:///ann.jpg');
+  room.close();
+  room = await enter();
+  await waitFor(() => expect(texts()).toEqual([...written, '']), patient);
+  await server.start(port);
+  tellNetwork(true);
+  await waitFor(() => expect(server.sent).toEqual(written), patient);
+});
+
+test('a refused message says why, and can be sent again', async () => {
+  const room = await open();
+  server.refusal = 'You are muted in this channel.';
+  const refused = await room.send({ text: 'Hello' }).catch((error: Error) => error);
+  expect(refused).toBeInstanceOf(Refusal);
+  expect((refused as Error).message).toBe(server.refusal);
+  await waitFor(() => expect(statuses()).toEqual(['Hello failed']), patient);
+  server.refusal = undefined;
+  await room.sendAgain(state!.messages[0]);
+  expect(server.sent).toEqual(['Hello']);
+  await waitFor(() => expect(statuses()).toEqual(['Hello sent']), patient);
+});
+
+test('a phone that is full keeps no chat from opening', async () => {
+  (await open()).close();
+  mockStore.isFull = true;
+  server.messages.push(chatMessage({ from: 'teacher', text: 'Hello' }));
+  const room = await enter();
+  await waitFor(() => expect(texts()).toEqual(['Hello']), patient);
+  await room.send({ text: 'Hi' });
+  room.close();
+  await enter();
+  expect(texts()).toEqual(['Hello', 'Hi']);
+});
+
 test('an open chat outlives a long time without network, and a token that could not be renewed', async () => {
   let next = '';
   const renewToken = jest.fn(async () => next);
-  const service = await connectSendbird('APP', { id: 'me', nickname: 'Mei Tan', token: 'first', renewToken });
-  let state: RoomState | undefined;
-  const room = await service.open('c1', [''], shown => (state = shown));
-  const statuses = () => state?.messages.map(({ text, status }) => `${text} ${status}`);
+  const room = await open({ token: 'first', renewToken });
   await room.send({ text: 'One' });
 
+  const entered = server.entered.length;
+  const tried = attempts;
   server.break();
   tellNetwork(false);
-  await waitFor(() => expect(attempts).toBe(3), patient);
+  await waitFor(() => expect(attempts).toBe(tried + 2), patient);
   await pause(1500);
-  await expect(room.send({ text: 'Two' })).rejects.toThrow();
-  expect(statuses()).toContain('Two failed');
+  const late = room.send({ text: 'Two' });
+  late.catch(() => {});
   await server.start(port);
   await pause(1000);
   // The client had given up.
-  expect(server.entered).toHaveLength(1);
+  expect(server.entered).toHaveLength(entered);
   tellNetwork(true);
-  await waitFor(() => expect(server.entered).toHaveLength(2), patient);
-  await room.sendAgain(state!.messages.at(-1)!);
-  expect(server.sent).toEqual(['One', 'Two']);
+  await waitFor(() => expect(server.sent).toEqual(['One', 'Two']), patient);
 
   server.expire();
   await waitFor(() => expect(renewToken).toHaveBeenCalled(), patient);
@@ -136,5 +142,4 @@ test('an open chat outlives a long time without network, and a token that could 
   await waitFor(() => expect(server.entered.at(-1)).toBe('second'), patient);
   await room.send({ text: 'Three' });
   expect(server.sent.at(-1)).toBe('Three');
-  await service.disconnect();
 });

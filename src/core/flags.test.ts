@@ -77,3 +77,24 @@ test('a screen sees a flag change while it is open, unless it asked not to', asy
   expect(watching.result.current.treatment).toBe('on');
   expect(once.result.current.treatment).toBe('control');
 });
+
+test("a screen that opened before the parent was known follows the parent's own flags", async () => {
+  flags = { notes: 'on' };
+  FeatureFlagSdk.init();
+  await FeatureFlagSdk.waitForReady();
+  const { client } = FeatureFlagSdk;
+  // Set for one centre, which nobody is in before the attributes are known.
+  const ofCentre = (made: typeof client) =>
+    Object.assign(made!, {
+      getTreatment: (_: string, { centreIds }: any = {}) => (centreIds?.includes('12') ? 'on' : 'off'),
+    });
+  ofCentre(client);
+  const screen = renderHook(() => useFeatureFlag('notes'));
+  expect(screen.result.current.treatment).toBe('off');
+  await act(async () => {
+    await FeatureFlagSdk.updateUserId(7);
+    ofCentre(FeatureFlagSdk.client);
+    FeatureFlagSdk.setAttributes({ centreIds: ['12'] });
+  });
+  expect(screen.result.current.treatment).toBe('on');
+});

@@ -18,6 +18,7 @@ const config: FlagConfig = {
 };
 
 let factory: FlagFactory | undefined;
+const followers = new Set<() => void>();
 
 export const FeatureFlagSdk = {
   /** Stays true once the flags have been there, also while the next user's are on their way. */
@@ -50,6 +51,13 @@ export const FeatureFlagSdk = {
   setAttributes(attributes: object = {}): void {
     const { client } = FeatureFlagSdk;
     client?.setAttributes({ ...client.getAttributes(), ...attributes });
+    followers.forEach(tell => tell());
+  },
+
+  /** Calls `tell` when other flags count, as the app knows better who is signed in; answers how to stop. */
+  onUser(tell: () => void): () => void {
+    followers.add(tell);
+    return () => void followers.delete(tell);
   },
 };
 

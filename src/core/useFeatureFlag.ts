@@ -10,6 +10,9 @@ export function useFeatureFlag(
 ): { isReady: boolean; treatment: string } {
   const [treatment, setTreatment] = useState('control');
   const { isReady } = FeatureFlagSdk;
+  // A screen may open before it is known whose flags count, which a centre or a class can have of its own.
+  const [user, setUser] = useState(0);
+  useEffect(() => FeatureFlagSdk.onUser(() => setUser(count => count + 1)), []);
 
   useEffect(() => {
     const { client } = FeatureFlagSdk;
@@ -17,7 +20,7 @@ export function useFeatureFlag(
     const read = () => setTreatment(client.getTreatment(flagKey, client.getAttributes()));
     read();
     return updateOnChange ? client.onUpdate(read) : undefined;
-  }, [isReady, fetchTime, flagKey, updateOnChange]);
+  }, [isReady, fetchTime, flagKey, updateOnChange, user]);
 
   return { isReady, treatment };
 }

@@ -21,7 +21,8 @@ export async function showNotification(shown: LocalNotification): Promise<void> 
       color: Constants.expoConfig?.android?.adaptiveIcon?.backgroundColor,
       importance: AndroidImportance.HIGH,
       pressAction: { id: 'default' },
-      style: { type: AndroidStyle.BIGTEXT, text: body },
+      // The package refuses a whole notification over a big text that is empty.
+      ...(body && { style: { type: AndroidStyle.BIGTEXT, text: body } }),
       ...(icon && { largeIcon: icon, circularLargeIcon: true }),
       ...(timestamp && { timestamp, showTimestamp: true }),
     },

@@ -83,6 +83,19 @@ export function keepUnchanged(held: RoomState | undefined, next: RoomState): Roo
   };
 }
 
+/** What a screen reader says by itself of a change in an open chat, its oldest part first. */
+export function newsOf(held: RoomState, next: RoomState): string[] {
+  const known = new Map(held.messages.map(({ id, status }) => [id, status]));
+  const newest = Math.max(0, ...held.messages.map(({ at }) => at));
+  return next.messages.flatMap(({ id, status, isOwn, type, from, file, at, ...message }) => {
+    const text = file?.name ?? message.text;
+    if (isOwn && known.get(id) === 'sending' && status !== 'sending')
+      return status === 'failed' ? `Not sent: ${text}` : 'Sent';
+    const isNews = !isOwn && !known.has(id) && at >= newest && type !== MESSAGE_CUSTOM_TYPE.STAFF_ONLY;
+    return isNews ? `${next.channel.members[from] ?? ''}: ${text}` : [];
+  });
+}
+
 export interface Tie {
   type?: string;
   user?: { firstname?: string; lastname?: string };

@@ -17,6 +17,14 @@ test.each<[string, object[]]>([
   expect(textParts(text, ['Miss', 'Miss Lim'])).toEqual(parts);
 });
 
+test.each([
+  ['@Miss Lim Hui, thanks', ['t2']],
+  ['@miss lim and @Miss Lim Hui', ['t1', 't2']],
+  ['@Miss Limbo', []],
+])('"%s" tells %j', (text, told) => {
+  expect(mentionedIn(text, { t1: 'Miss Lim', t2: 'Miss Lim Hui', p1: '' })).toEqual(told);
+});
+
 test('an "@" offers the people in the chat until one is chosen', () => {
   const people = { t1: 'Miss Lim', p2: 'Jun Tan' };
   expect(suggestedMentions('Thanks @', people)).toEqual(['Miss Lim', 'Jun Tan']);

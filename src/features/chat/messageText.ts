@@ -44,7 +44,9 @@ export function suggestedMentions(text: string, people: People): string[] {
 
 export const withMention = (text: string, name: string) => text.replace(/@[^@\n]*$/, `@${name} `);
 
-export const mentionedIn = (text: string, people: People): string[] =>
-  Object.entries(people)
-    .filter(([, name]) => name && textParts(text, [name]).some(({ isMention }) => isMention))
-    .map(([id]) => id);
+/** The ids of those whom a text names, as it is drawn: "@Miss Lim Hui" doesn't mean Miss Lim. */
+export function mentionedIn(text: string, people: People): string[] {
+  const mentions = textParts(text, Object.values(people)).filter(({ isMention }) => isMention);
+  const named = new Set(mentions.map(mention => mention.text.slice(1).toLowerCase()));
+  return Object.keys(people).filter(id => named.has(people[id].toLowerCase()));
+}

@@ -35,11 +35,13 @@ export const chatSlices = {
       sendbirdChannelUrl: '',
     },
     on: [
-      on(enquiryCategoriesLoaded, (held, { value, request }) => ({
-        ...held,
-        categoryList: value,
-        categoryOwner: value.errors ? undefined : ownerOf(request)?.owner,
-      })),
+      on(enquiryCategoriesLoaded, (held, { value, request }) => {
+        const owner = ownerOf(request)?.owner;
+        // What this centre could be asked a while ago is worth more than nothing.
+        if (value.errors && owner && JSON.stringify(owner) === JSON.stringify(held.categoryOwner))
+          return held;
+        return { ...held, categoryList: value, categoryOwner: value.errors ? undefined : owner };
+      }),
       on(chatUserLoaded, (held, { value }) => ({ ...held, getSendbirdUser: value })),
       on(sessionTokenLoaded, (held, { value }) => ({ ...held, sendbirdSessionToken: value })),
       on(waitingChannelSet, (held, { value }) => ({ ...held, sendbirdChannelUrl: value })),

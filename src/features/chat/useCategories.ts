@@ -19,9 +19,10 @@ export const highTouchNamesOf = ({ pimCentreCategory = [] }: PimCentreGetInTouch
 export function useCategories() {
   const dispatch = useAppDispatch();
   const child = useAppSelector(activeChild);
-  const pimCentreID = useAppSelector(state => pimCentreOf(findChild(child, state.childList)));
+  const relation = useAppSelector(state => findChild(child, state.childList));
+  const pimCentreID = pimCentreOf(relation);
   const { categoryList, categoryOwner } = useAppSelector(state => state.parentInteractionReducer);
-  return useLoaded({
+  const categories = useLoaded({
     owner: child && pimCentreID ? categoriesOwner(child, pimCentreID) : undefined,
     held: {
       owner: categoryOwner,
@@ -34,4 +35,6 @@ export function useCategories() {
     },
     isFresh: () => false,
   });
+  // Without a centre there is nobody to ask, and nothing to wait for.
+  return { ...categories, state: relation && !pimCentreID ? ('known' as const) : categories.state };
 }

@@ -3,7 +3,7 @@ import { localBackendOrigin } from '../localBackend';
 import { joinLocalSocket } from '../localSocket';
 import { makeOutbox } from './localOutbox';
 import { openLocalRoom } from './localRoom';
-import type { ChatChannel, ConnectChat } from './types';
+import { Refusal, type ChatChannel, type ConnectChat } from './types';
 
 const TIMEOUT = 15_000;
 
@@ -27,6 +27,7 @@ export const connectLocalChat: ConnectChat = async (_appId, { id, nickname, toke
     try {
       const init = { method, headers, body: JSON.stringify(body), signal: controller.signal };
       const reply = await fetch(`${backend}/chat-service${path}`, init);
+      if (reply.status === 403) throw new Refusal((await reply.json()).message);
       if (!reply.ok) throw new Error(`The chat service answered ${reply.status}`);
       return await reply.json();
     } finally {

@@ -30,7 +30,13 @@ function standIn() {
       message({ reqId: 'r4', createdAt: 5, sender: { userId: 'me' }, sendingStatus: 'pending' }),
     ],
     failedMessages: [
-      message({ reqId: 'r3', createdAt: 30, sender: { userId: 'me' }, sendingStatus: 'failed' }),
+      message({
+        reqId: 'r3',
+        createdAt: 30,
+        sender: { userId: 'me' },
+        sendingStatus: 'failed',
+        isResendable: true,
+      }),
     ],
     events: {} as Record<string, () => void>,
     setMessageCollectionHandler(events: Record<string, () => void>) {

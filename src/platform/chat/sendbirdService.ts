@@ -13,6 +13,7 @@ import {
   type MessageRequestHandler,
   MessageSearchOrder,
   PushNotificationDeliveryOption,
+  ReplyType,
   type BaseMessage,
   type FileMessage,
   type UserMessage,
@@ -21,15 +22,16 @@ import { AppState, type AppStateStatus } from 'react-native';
 import { onConnectivityChange } from '../connectivity';
 import { asFile } from '../upload';
 import { chatCache } from './cache';
-import type {
-  ChatChannel,
-  ChatMessage,
-  ChatService,
-  ConnectChat,
-  MessageDraft,
-  MessageStatus,
-  Room,
-  RoomState,
+import {
+  Refusal,
+  type ChatChannel,
+  type ChatMessage,
+  type ChatService,
+  type ConnectChat,
+  type MessageDraft,
+  type MessageStatus,
+  type Room,
+  type RoomState,
 } from './types';
 
 type SendableMessage = UserMessage | FileMessage;
@@ -43,6 +45,8 @@ export const connectSendbird: ConnectChat = async (appId, { id, nickname, token,
     appId,
     modules: [new GroupChannelModule()],
     localCacheEnabled: true,
+    // After a sign-out the former one never again comes back in by itself.
+    newInstance: true,
     useMMKVStorageStore: chatCache(),
   });
   client.setOnlineListener(whenBackOnline);
@@ -126,7 +130,10 @@ function statusOf(channel: GroupChannel, message: SendableMessage): MessageStatu
 
 function readMessage(channel: GroupChannel, userId: string, message: BaseMessage): ChatMessage {
   const { sender, reqId } = message as SendableMessage;
-  const { url, name, type, size } = message as FileMessage;
+  const { name, type, size, messageParams } = message as FileMessage;
+  // It has no address before it is uploaded.
+  const onPhone = messageParams?.file && 'uri' in messageParams.file ? messageParams.file.uri : '';
+  const url = (message as FileMessage).url || onPhone;
   return {
     id: reqId || String(message.messageId),
     from: sender?.userId ?? '',
@@ -151,15 +158,36 @@ function followAppState(client: Client): () => void {
   return () => subscription.remove();
 }
 
+/** The service's own reasons have these codes; others tell of its trouble, or of the client's. */
+const REASONS = /^(400|9000)/;
+
 const outcomeOf = (sending: MessageRequestHandler) =>
-  new Promise<void>((resolve, reject) => sending.onSucceeded(() => resolve()).onFailed(reject));
+  new Promise<void>((resolve, reject) =>
+    sending
+      .onSucceeded(() => resolve())
+      .onFailed((error: Error & { code?: number }) =>
+        reject(REASONS.test(String(error.code)) ? new Refusal(error.message) : error),
+      ),
+  );
 
 let listeners = 0;
 
 /** The app's contract in the words of the chat service's client. */
 export function serviceOver(client: Client, userId: string): ChatService {
   const { groupChannel } = client;
-  const channelOf = (url: string) => groupChannel.getChannel(url);
+  /** Asked for by itself, a channel comes without its metadata: only a list brings them. */
+  async function channelOf(url: string) {
+    const channel = await groupChannel.getChannel(url);
+    if (Object.keys(channel.cachedMetaData).length) return channel;
+    const query = groupChannel.createMyGroupChannelListQuery({
+      channelUrlsFilter: [url],
+      includeEmpty: true,
+      includeMetaData: true,
+      hiddenChannelFilter: HiddenChannelFilter.ALL,
+      limit: 1,
+    });
+    return (await query.next().catch(() => []))[0] ?? channel;
+  }
   const stopFollowing = followAppState(client);
 
   return {
@@ -224,6 +252,8 @@ export function serviceOver(client: Client, userId: string): ChatService {
   };
 }
 
+const byAge = (a: BaseMessage, b: BaseMessage) => a.createdAt - b.createdAt;
+
 /** Past every message, whatever the phone's clock says. */
 const NEWEST = Number.MAX_SAFE_INTEGER;
 
@@ -235,13 +265,14 @@ async function openRoom(
 ): Promise<Room> {
   let collection: MessageCollection;
 
+  const unsent = () => [...collection.pendingMessages, ...collection.failedMessages];
   const draw = (isDeleted = false) =>
     show({
       channel: readChannel(channel),
       messages: [
-        ...[...collection.succeededMessages].sort((a, b) => a.createdAt - b.createdAt),
-        ...collection.pendingMessages,
-        ...collection.failedMessages,
+        ...[...collection.succeededMessages].sort(byAge),
+        // The client has them newest first, once they have lain on the phone.
+        ...unsent().sort(byAge),
       ].map(message => readMessage(channel, userId, message)),
       hasOlder: collection.hasPrevious,
       typing: channel.getTypingUsers().map(({ nickname }) => nickname),
@@ -251,7 +282,7 @@ async function openRoom(
   function follow() {
     collection?.dispose();
     collection = channel.createMessageCollection({
-      filter: new MessageFilter({ customTypesFilter: types }),
+      filter: new MessageFilter({ customTypesFilter: types, replyType: ReplyType.ALL }),
       startingPoint: NEWEST,
       limit: 30,
     });
@@ -269,7 +300,8 @@ async function openRoom(
       collection
         .initialize(MessageCollectionInitPolicy.CACHE_AND_REPLACE_BY_API)
         .onCacheResult((_, messages) => {
-          if (!messages?.length) return;
+          const isEmpty = !messages?.length && !unsent().length;
+          if (isEmpty) return;
           draw();
           resolve();
         })
@@ -291,13 +323,22 @@ async function openRoom(
     send: draft => send(channel, draft),
     async sendAgain({ id }) {
       const message = collection.failedMessages.find(({ reqId }) => reqId === id);
-      if (message) await outcomeOf(channel.resendMessage(message as FileMessage));
+      if (!message) return;
+      if (message.isResendable) return outcomeOf(channel.resendMessage(message as FileMessage));
+      // What the service has refused the client sends only as a new message.
+      await collection.removeFailedMessage(id);
+      await outcomeOf(sendAnew(channel, message));
     },
     setTyping: isTyping => void (isTyping ? channel.startTyping() : channel.endTyping()).catch(() => {}),
     markRead: () => void channel.markAsRead().catch(() => {}),
     close: () => collection.dispose(),
   };
 }
+
+const sendAnew = (channel: GroupChannel, message: MessageCollection['failedMessages'][number]) =>
+  message.isFileMessage()
+    ? channel.sendFileMessage(message.messageParams!)
+    : channel.sendUserMessage({ ...(message as UserMessage).messageParams, message: message.message });
 
 /** The collection shows it from the first moment, and what becomes of it. */
 async function send(channel: GroupChannel, draft: MessageDraft): Promise<void> {

@@ -38,6 +38,9 @@ export interface ChatMessage {
   file?: ChatFile;
 }
 
+/** The service doesn't take a message, for a reason that its text tells the parent. */
+export class Refusal extends Error {}
+
 export type MessageDraft =
   | { text: string; mentions?: string[]; type?: string; isSilent?: boolean }
   | { file: { content: PickedContent; name: string; type: string; size: number } };
@@ -57,9 +60,10 @@ export interface Room {
   loadOlder(): Promise<void>;
   /**
    * Shows the message at once; what becomes of it is its `status`. Resolves when the service has it, and raises what
-   * kept it from that.
+   * kept it from that: a `Refusal`, or whatever went wrong.
    */
   send(draft: MessageDraft): Promise<void>;
+  /** As `send`, also for a message that was refused. */
   sendAgain(message: ChatMessage): Promise<void>;
   setTyping(isTyping: boolean): void;
   markRead(): void;

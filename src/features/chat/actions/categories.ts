@@ -21,7 +21,7 @@ export const categoriesOwner = (child: unknown, pimCentreID: number) => ({
 
 /**
  * Fetches into the store what the active child's centre may be asked. A reply that couldn't be had has `errors`; the
- * store then holds no categories.
+ * store then holds those of this centre that it held before, if any.
  */
 export const getParentInteractionCategoriesListByCentreId =
   (pimCentreID: number): Thunk<Promise<Categories>> =>

@@ -1,4 +1,5 @@
 import { Platform } from 'react-native';
+import { settleWithin } from '../../../core/async';
 import { DATE_FORMAT_IS } from '../../../core/constants/app';
 import { now } from '../../../core/dates';
 import {
@@ -11,7 +12,6 @@ import {
 } from '../../../core/storage';
 import type { Thunk } from '../../../core/types';
 import { setBadge } from '../../../platform/badge';
-import { clearChatCache } from '../../../platform/chat/cache';
 import { activeRelation } from '../../../state/selectors';
 import { baseErrorCatch, ChatLogger } from '../chatLog';
 import { highTouchNamesOf } from '../useCategories';
@@ -66,20 +66,25 @@ const unRegisterSendbirdPN =
     }
   };
 
+/** In milliseconds: before a sign-out stops waiting, and the next parent connects. */
+const PATIENCE = 2500;
+
 /** What a parent who signs out leaves of the chat: nothing that the next one on this phone could read or receive. */
 export const leaveChat = (): Thunk<Promise<void>> => async dispatch => {
-  const token = await getDeviceToken().catch(() => '');
-  const leave = async () => {
+  const allowed = getDeviceToken().catch(() => '');
+  const unregister = async () => {
     // Who allows no messages now may have been registered before, and the next parent may allow them again.
-    const registered = token || (await getChatToken().catch(() => ''));
-    if (registered) await dispatch(unRegisterSendbirdPN(registered));
-    await disconnectChat();
-    await clearChatCache();
-    await setBadge(0);
+    const token = (await allowed) || (await getChatToken().catch(() => ''));
+    if (token) await dispatch(unRegisterSendbirdPN(token));
+  };
+  const remove = async () => {
+    const token = await allowed;
+    if (token) await dispatch(removeSendbirdDeviceToken({ operating_system: Platform.OS, token }));
+  };
+  const leave = async () => {
+    await settleWithin(PATIENCE, unregister());
+    await Promise.all([disconnectChat(), setBadge(0)]);
   };
   // Little time is left, and the two services know nothing of each other.
-  await Promise.all([
-    leave().catch(baseErrorCatch),
-    token && dispatch(removeSendbirdDeviceToken({ operating_system: Platform.OS, token })),
-  ]);
+  await Promise.all([leave().catch(baseErrorCatch), remove()]);
 };

@@ -3,11 +3,14 @@ import { runEitherForm } from '../../../core/flags';
 import { followSession } from '../../../core/session';
 import { joinNames } from '../../../core/text';
 import type { Thunk } from '../../../core/types';
+import { clearChatCache } from '../../../platform/chat/cache';
 import { connectChat } from '../../../platform/chat/connect';
 import type { ChatService } from '../../../platform/chat/types';
 import { fetchUserDetails } from '../../auth/actions/userDetails';
 import { baseErrorCatch, ChatLogger } from '../chatLog';
 import { ofParentInteraction } from '../endpoints';
+import { forgetDrafts } from '../drafts';
+import { unarchiveWaiting } from './archive';
 import { fetchSendbirdId, getSendbirdSessionToken, getUserSendbird } from './chatUser';
 
 /** The one connection to the chat, and whose it is; or the attempt that all callers share. */
@@ -37,7 +40,10 @@ export const connectedChat = (): Promise<ChatService | undefined> =>
 export async function disconnectChat(): Promise<void> {
   const former = held;
   held = undefined;
+  forgetDrafts();
   await (await former?.service)?.disconnect().catch(baseErrorCatch);
+  // By now the next parent may be in, whose messages lie in the same place.
+  if (!held) await clearChatCache();
 }
 
 const connect =
@@ -61,6 +67,7 @@ const connect =
         return undefined;
       }
       ChatLogger.logConnectionSuccess(id);
+      void unarchiveWaiting(service).catch(baseErrorCatch);
       return service;
     } catch (error) {
       ChatLogger.logConnectionFailure(known, error);

@@ -18,8 +18,9 @@ export default function ActiveChats() {
   const [search, setSearch] = useState('');
   useConnected();
   const categories = useCategories();
-  const chats = useActiveChats(categories.data && highTouchNamesOf(categories.data), search);
-  const part = categories.state === 'known' ? chats : categories;
+  const areKnown = categories.state === 'known';
+  const chats = useActiveChats(areKnown ? highTouchNamesOf(categories.data) : undefined, search);
+  const part = areKnown ? chats : categories;
 
   return (
     <View style={[styles.page, { backgroundColor: theme.background }]}>

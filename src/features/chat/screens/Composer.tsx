@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { useBottomBar } from '../../../kit/base/useBottomBar';
 import { late } from '../../../kit/base/late';
@@ -6,8 +6,10 @@ import { changeUnderFinger } from '../../../kit/base/tapTail';
 import { Touch } from '../../../kit/base/Touch';
 import { Icon } from '../../../kit/Icon';
 import { StyledText } from '../../../kit/StyledText';
+import { takeFocus } from '../../../kit/base/spoken';
 import { plainInput } from '../../../kit/styleSets';
 import { baseStylesV2 } from '../../../kit/theme';
+import { draftOf, keepDraft } from '../drafts';
 import { suggestedMentions, withMention } from '../messageText';
 import type { OutgoingFile } from '../services';
 import type { ChatTheme } from '../theme';
@@ -16,6 +18,7 @@ import { AttachSheet } from './AttachSheet';
 const VoiceRecorder = late(() => import('./VoiceRecorder'));
 
 interface ComposerProps {
+  channelUrl: string;
   /** Names of the others, by chat user id. */
   others: Record<string, string>;
   theme: ChatTheme;
@@ -24,20 +27,27 @@ interface ComposerProps {
   onTyping: (isTyping: boolean) => void;
 }
 
-export function Composer({ others, theme, onSend, onFiles, onTyping }: ComposerProps) {
+export function Composer({ channelUrl, others, theme, onSend, onFiles, onTyping }: ComposerProps) {
   const bottom = useBottomBar();
-  const [text, setText] = useState('');
+  const [text, setText] = useState(() => draftOf(channelUrl));
+  const field = useRef<TextInput>(null);
   const [isAttaching, setIsAttaching] = useState(false);
   const [isSpeaking, setIsSpeaking] = useState(false);
   const [hasFocus, setHasFocus] = useState(false);
 
-  const change = (next: string) => {
+  const write = (next: string) => {
     setText(next);
+    keepDraft(channelUrl, next);
+  };
+  const change = (next: string) => {
+    write(next);
     onTyping(!!next.trim());
   };
   const send = () => {
     onSend(text.trim());
-    setText('');
+    write('');
+    // The button goes.
+    if (field.current) takeFocus(field.current as unknown as View);
   };
   const canSend = !!text.trim();
   // One button takes another's place: a double tap that sends must not record as well.
@@ -69,6 +79,7 @@ export function Composer({ others, theme, onSend, onFiles, onTyping }: ComposerP
           <Icon set="material" name="add" size={28} color={theme.primary} />
         </Touch>
         <TextInput
+          ref={field}
           multiline
           allowFontScaling={false}
           aria-label="Message"
@@ -89,11 +100,16 @@ export function Composer({ others, theme, onSend, onFiles, onTyping }: ComposerP
           ]}
         />
         {canSend ? (
-          <Touch label="Send" style={styles.button} onPress={send}>
+          <Touch key="send" label="Send" style={styles.button} onPress={send}>
             <Icon set="material" name="send" size={26} color={theme.primary} />
           </Touch>
         ) : (
-          <Touch label="Record a voice message" style={styles.button} onPress={() => setIsSpeaking(true)}>
+          <Touch
+            key="speak"
+            label="Record a voice message"
+            style={styles.button}
+            onPress={() => setIsSpeaking(true)}
+          >
             <Icon set="material" name="mic" size={26} color={theme.primary} />
           </Touch>
         )}

@@ -12,6 +12,12 @@ import { StyledText } from '../../../kit/StyledText';
 import { baseStylesV2 } from '../../../kit/theme';
 import type { ChatFile } from '../../../platform/chat/types';
 
+const videoError = {
+  title: 'Action Needed',
+  message: 'This video can’t be played. Please try again later.',
+  button: 'Close',
+};
+
 interface FileMessageProps {
   file: ChatFile;
   colours: { background: string; color: string };
@@ -56,7 +62,7 @@ export function FileMessage({ file, colours, isSent }: FileMessageProps) {
         <AttachmentViewer name={name} handler={handler}>
           {isVideo ? (
             <View style={styles.video}>
-              <AlbumVideo url={url} />
+              <AlbumVideo url={url} errorDescription={videoError} />
             </View>
           ) : undefined}
         </AttachmentViewer>

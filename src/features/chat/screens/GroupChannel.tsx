@@ -1,13 +1,15 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
-import { FlatList, StatusBar, StyleSheet, View } from 'react-native';
-import { readDate } from '../../../core/dates';
+import { FlatList, Platform, StatusBar, StyleSheet, View } from 'react-native';
+import { now, readDate } from '../../../core/dates';
+import { t } from '../../../i18n/t';
 import { useBriefly } from '../../../kit/base/useBriefly';
 import { EmptyList } from '../../../kit/lists/EmptyList';
 import { FlatListLoader } from '../../../kit/lists/FlatListLoader';
 import { ToastMessage } from '../../../kit/notices/ToastMessage';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStylesV2 } from '../../../kit/theme';
+import type { ChatMessage } from '../../../platform/chat/types';
 import { channelTitle } from '../channels';
 import { ClipboardService } from '../services';
 import { useChatTheme } from '../useChatTheme';
@@ -15,6 +17,9 @@ import { ChannelHeader } from './ChannelHeader';
 import { Composer } from './Composer';
 import { MessageRow } from './MessageRow';
 import { useGroupChannel } from './useGroupChannel';
+
+/** An iPhone reads the list as it is seen, others begin where it does: at the newest message. */
+const IS_HEARD_AS_SEEN = Platform.OS === 'ios';
 
 /** One chat with the centre. */
 export default function GroupChannel() {
@@ -46,6 +51,16 @@ export default function GroupChannel() {
   const people = useMemo(() => Object.values(members ?? {}), [members]);
   // The newest lies at the foot, where the list begins.
   const messages = [...chat.messages].reverse();
+  const today = now().format(DAY);
+  const dayOf = (message?: ChatMessage) => {
+    const day = message && readDate(message.at).format(DAY);
+    return day === today ? t('common.today') : day;
+  };
+  /** The heading of the day that a message begins, seen from the one beside it. */
+  const headingOf = (at: number, beside: number) => {
+    const day = dayOf(messages[at]);
+    return day === dayOf(messages[beside]) ? undefined : day;
+  };
 
   return (
     <View style={[styles.page, { backgroundColor: theme.background }]}>
@@ -70,7 +85,8 @@ export default function GroupChannel() {
               message={item}
               name={members?.[item.from] ?? ''}
               people={people}
-              beginsDay={!readDate(item.at).isSame(readDate(messages[index + 1]?.at), 'day')}
+              seenDay={headingOf(index, index + 1)}
+              heardDay={headingOf(index, IS_HEARD_AS_SEEN ? index + 1 : index - 1)}
               theme={theme}
               onCopy={copy}
               onSendAgain={chat.sendAgain}
@@ -95,6 +111,7 @@ export default function GroupChannel() {
       {channel && (
         <Composer
           key={channel.url}
+          channelUrl={channel.url}
           others={chat.others}
           theme={theme}
           onSend={text => {
@@ -112,6 +129,8 @@ export default function GroupChannel() {
     </View>
   );
 }
+
+const DAY = 'DD MMMM YYYY';
 
 const styles = StyleSheet.create({
   page: { flex: 1 },

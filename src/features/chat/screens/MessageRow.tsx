@@ -1,7 +1,6 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { now, readDate } from '../../../core/dates';
-import { t } from '../../../i18n/t';
+import { readDate } from '../../../core/dates';
 import { late } from '../../../kit/base/late';
 import { Touch } from '../../../kit/base/Touch';
 import { Icon } from '../../../kit/Icon';
@@ -28,8 +27,10 @@ interface MessageRowProps {
   name: string;
   /** Names of everybody in the chat. */
   people: string[];
-  /** It is the first of its day. */
-  beginsDay: boolean;
+  /** The heading of its day, if it is the day's first. */
+  seenDay?: string;
+  /** The same for a screen reader, if it is the first that is heard of the day. */
+  heardDay?: string;
   theme: ChatTheme;
   onCopy: (text: string) => void;
   onSendAgain: (message: ChatMessage) => void;
@@ -47,10 +48,15 @@ export const MessageRow = memo(function MessageRow({ message, theme, ...props }:
   );
   return (
     <View>
-      {props.beginsDay && (
-        <StyledText style={[styles.day, { color: theme.caption }]}>
-          {written.isSame(now(), 'day') ? t('common.today') : written.format('DD MMMM YYYY')}
+      {props.heardDay && (
+        <StyledText role="heading" style={styles.heard}>
+          {props.heardDay}
         </StyledText>
+      )}
+      {props.seenDay && (
+        <View aria-hidden>
+          <StyledText style={[styles.day, { color: theme.caption }]}>{props.seenDay}</StyledText>
+        </View>
       )}
       <View style={[styles.row, isOwn && styles.own]}>
         {!isOwn && (
@@ -109,6 +115,7 @@ function Mark({ status, theme }: { status: Exclude<MessageStatus, 'failed'>; the
 
 const styles = StyleSheet.create({
   day: { alignSelf: 'center', marginTop: 16, marginBottom: 8, ...baseStylesV2.font.h9 },
+  heard: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', color: 'transparent' },
   row: { alignItems: 'flex-start', paddingHorizontal: 12, paddingVertical: 5 },
   own: { alignItems: 'flex-end' },
   name: { marginLeft: 12, marginBottom: 3, ...baseStylesV2.font.h9 },

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
+import { say, takeFocus } from '../../../kit/base/spoken';
 import { Touch } from '../../../kit/base/Touch';
 import { useOnce } from '../../../kit/base/useOnce';
 import { Icon } from '../../../kit/Icon';
@@ -26,9 +27,16 @@ interface VoiceRecorderProps {
 export default function VoiceRecorder({ theme, onEnd, onFile }: VoiceRecorderProps) {
   const recorder = RecorderService.useRecorder();
 
+  const discard = useRef<View>(null);
+
   const begin = useEffectEvent(async () => {
     const isRecording = await recorder.start().catch(baseErrorCatch);
-    if (isRecording) return;
+    if (isRecording) {
+      say('Recording');
+      // The button that was pressed has gone.
+      if (discard.current) takeFocus(discard.current);
+      return;
+    }
     showAlert('Microphone Permission not granted');
     onEnd();
   });
@@ -42,7 +50,7 @@ export default function VoiceRecorder({ theme, onEnd, onFile }: VoiceRecorderPro
 
   return (
     <View style={styles.row}>
-      <Touch label="Discard" style={styles.button} onPress={() => void end(false)}>
+      <Touch ref={discard} label="Discard" style={styles.button} onPress={() => void end(false)}>
         <Icon set="material" name="delete" size={26} color={theme.caption} />
       </Touch>
       <StyledText style={[styles.time, { color: theme.text }]}>{clockText(recorder.seconds)}</StyledText>

@@ -1,16 +1,24 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 import { showErrorMessage } from '../../../core/errors';
 import { readId } from '../../../core/text';
 import { switchChild } from '../../../frame/switchChild';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
-import type { ChatMessage, ChatService, Room, RoomState } from '../../../platform/chat/types';
+import { say } from '../../../kit/base/spoken';
+import {
+  Refusal,
+  type ChatMessage,
+  type ChatService,
+  type Room,
+  type RoomState,
+} from '../../../platform/chat/types';
 import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
+import { sendUnarchived } from '../actions/archive';
 import { connectUserToSendbird } from '../actions/connect';
-import { isStartedByStaff, keepUnchanged, MESSAGE_CUSTOM_TYPE, SHOWN_TYPES } from '../channels';
+import { isStartedByStaff, keepUnchanged, MESSAGE_CUSTOM_TYPE, newsOf, SHOWN_TYPES } from '../channels';
 import { baseErrorCatch, ChatLogger } from '../chatLog';
 import { mentionedIn } from '../messageText';
 import type { OutgoingFile } from '../services';
@@ -89,6 +97,13 @@ export function useGroupChannel() {
     service.setMetadata(channelUrl, { readDefaultMessage: '1' }).catch(baseErrorCatch);
   }, [service, isStaffs, channelUrl]);
 
+  const told = useRef<RoomState>(undefined);
+  useEffect(() => {
+    const former = told.current;
+    told.current = state;
+    if (isFocused && state && former?.channel.url === state.channel.url) newsOf(former, state).forEach(say);
+  }, [isFocused, state]);
+
   const unread = state?.channel.unreadCount;
   useEffect(() => {
     const read = () => {
@@ -104,25 +119,28 @@ export function useGroupChannel() {
     async (sending?: Promise<void>) =>
       sending?.then(
         () => ChatLogger.logMessageSendSuccess(channelUrl, { userId }),
-        error => ChatLogger.logMessageSendFailure(channelUrl, { userId }, error),
+        error => {
+          ChatLogger.logMessageSendFailure(channelUrl, { userId }, error);
+          if (error instanceof Refusal) dispatch(showErrorMessage(true, error.message));
+        },
       ),
-    [channelUrl, userId],
+    [dispatch, channelUrl, userId],
   );
   const sendAgain = useCallback(
-    (message: ChatMessage) => void follow(room?.sendAgain(message)),
-    [follow, room],
+    (message: ChatMessage) => {
+      const send = () => follow(room?.sendAgain(message));
+      if (service && !message.file) sendUnarchived(service, channelUrl, send);
+      else void send();
+    },
+    [follow, room, service, channelUrl],
   );
 
   /** It goes at once: whatever waited here, perhaps about a medicine, would be lost when the app is ended. */
   function sendText(text: string) {
     if (!room || !service || !state) return;
-    const unarchive = () => service.setMetadata(channelUrl, { archived: '0' });
-    ChatLogger.logData(channelUrl, 'UnarchiveChannel: ');
-    const unarchived = unarchive();
     ChatLogger.logMessageSend(channelUrl, { userId });
-    const sent = follow(room.send({ text, mentions: mentionedIn(text, state.channel.members) }));
-    // In the archive nobody would read it.
-    unarchived.catch(() => sent.then(unarchive)).catch(baseErrorCatch);
+    const mentions = mentionedIn(text, state.channel.members);
+    sendUnarchived(service, channelUrl, () => follow(room.send({ text, mentions })));
   }
 
   /** Videos aren't sent. */
