@@ -234,6 +234,36 @@ test('an application is sent once nothing is missing, and is then left without a
   await expect(page.getByText('765432 Maybank')).toBeVisible();
 });
 
+test("the other parent's application is told of, and what was typed stays", async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await openFromMenu(page, 'GIRO Payment');
+  await button(page, /Non-CDA/).click();
+  await button(page, /^Other Banks/).click();
+  await page.getByRole('combobox', { name: 'Bank Name*' }).click();
+  await page.getByRole('option', { name: 'Maybank' }).click();
+  await page.getByLabel('Name of Applicant*').fill('Mei Tan');
+  await page.getByLabel('Bank Account Number*').fill('765432');
+  await page.getByLabel('Contact No.', { exact: true }).fill('91234567');
+  await page.getByRole('checkbox').click();
+  const theirs = { ID: 9, fkChild: 1, status: 'pending', isCda: false, payerAccountNumber: '999' };
+  await backend.control('data', { bankAccounts: { 9: { ...theirs, documents: [] } } }, 'PATCH');
+  await button(page, 'Submit').click();
+  await expect(page.getByText(/^A GIRO application is pending already/)).toBeVisible();
+  await expect(page.getByLabel('Bank Account Number*')).toHaveValue('765432');
+  expect(await backend.requests('saveGiroApplication')).toEqual([]);
+
+  // Once it is off the table, an answer that names no account is one all the same.
+  await backend.control('data', { bankAccounts: { 9: { status: 'cancelled' } } }, 'PATCH');
+  const body = { data: { saveGiroApplication: { documentTypes: null } } };
+  await backend.control('faults', { match: 'saveGiroApplication', body });
+  await button(page, 'Submit').click();
+  await expect(page.getByText('GIRO Setup Pending!')).toBeVisible();
+});
+
 test("a sibling's application is saved once, whatever becomes of its document", async ({
   page,
   signIn,

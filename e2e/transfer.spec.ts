@@ -35,6 +35,8 @@ async function fillIn(page: Page) {
 
 const cdaOf = (page: Page) => page.getByRole('group', { name: 'CDA Account Details', exact: true });
 
+const statement = { name: 'statement.pdf', mimeType: 'application/pdf', buffer: Buffer.alloc(10) };
+
 async function fillInCda(page: Page) {
   const cda = cdaOf(page);
   await cda.getByRole('combobox').click();
@@ -44,8 +46,7 @@ async function fillInCda(page: Page) {
   await cda.getByLabel("Trustee's Name (as in CDA)").fill('Mei Tan');
   const chooser = page.waitForEvent('filechooser');
   await cda.getByRole('button', { name: /^Upload File/ }).click();
-  const file = { name: 'statement.pdf', mimeType: 'application/pdf', buffer: Buffer.alloc(10) };
-  await (await chooser).setFiles(file);
+  await (await chooser).setFiles(statement);
 }
 
 async function send(page: Page) {
@@ -178,6 +179,48 @@ test('a step that fails keeps the form back, and is all that the next try repeat
     { isCda: false, documents: [] },
     { isCda: true, childName: 'Ann Tan', documents: [{ Filename: 'statement.pdf' }] },
   ]);
+});
+
+test('papers that were lost with the app are asked for before the form is sent', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const account = {
+    ...{ ID: 9, fkChild: 1, status: 'approved', isCda: true, isSiblingCda: false, documents: [] },
+    ...{ payerAccountNumber: '777', source: 'offline', accountType: 'default' },
+    createdAt: '2020-01-01 00:00:00',
+  };
+  await backend.control('data', { bankAccounts: { 9: account } }, 'PATCH');
+  await signIn();
+  await fillIn(page);
+  await expect(button(page, 'Next')).toBeDisabled();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, /^Upload File/).click();
+  await (await chooser).setFiles(statement);
+  await send(page);
+  await expect(page.getByText('Sign Withdrawal Form')).toBeVisible();
+  const { bankAccounts } = await backend.control('data');
+  expect(bankAccounts[9].documents).toMatchObject([{ Filename: 'statement.pdf' }]);
+});
+
+test('a deposit that the school has entered since is seen before the form is sent', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await open(page, 'Withdrawal');
+  await chooseChild(page, 'Ben Tan');
+  await button(page, 'Start Withdrawal Process').click();
+  await expect(page.getByText('$0.00')).toBeVisible();
+  await choose(page, 'Reason for Withdrawal', 'School fees');
+  await backend.control('data', { withdrawals: { 2: { refundDepositAmount: 900 } } }, 'PATCH');
+  await send(page);
+  await expect(page.getByRole('alert').getByText(/^Somebody else has changed this request/)).toBeVisible();
+  await expect(page.getByText('$900.00')).toBeVisible();
+  await expect(page.getByText('School fees')).toBeVisible();
+  expect(await changes(backend.requests())).toEqual([]);
 });
 
 test('an account that the other parent gave after a failed try stands, and the way goes on', async ({

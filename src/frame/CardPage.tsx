@@ -5,7 +5,7 @@ import { AboveTabBar, useBottomBar } from '../kit/base/useBottomBar';
 import { curvedCard } from '../kit/cards/curvedCardStyle';
 import { TitleBar } from './TitleBar';
 
-interface CardPageProps {
+export interface CardPageProps {
   title: string;
   onBack: () => void;
   children: ReactNode;

@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
   side: { width: 90, minWidth: 52, paddingHorizontal: 8, flexShrink: 1e6, alignItems: 'flex-start' },
   children: { flexShrink: 0, alignItems: 'flex-end' },
   back: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  middle: { flexGrow: 1, flexShrink: 1, paddingHorizontal: 2 },
+  middle: { flexGrow: 1, flexShrink: 1, paddingHorizontal: 6 },
   title: {
     fontFamily: baseStyles.latoBold,
     fontSize: baseStyles.navTitleFontSize,

@@ -91,6 +91,13 @@ function sendForm(draft: Transfer | Withdrawal, { data, me }: Caller) {
   draft.signees[1].status = 'in_progress';
 }
 
+const giroOf = ({ payerAccountNumber, payerAccountName, isCda, createdAt }: AccountRecord) => ({
+  BankAccountNumber: payerAccountNumber,
+  IsCDA: isCda,
+  NameOfAccountHolders: [payerAccountName],
+  ApplicationDate: createdAt,
+});
+
 const newest = <T extends { createdAt: string }>(drafts: T[]) =>
   drafts.sort((a, b) => b.createdAt.localeCompare(a.createdAt));
 
@@ -114,7 +121,10 @@ const domain: Domain = {
       },
       bankAccountInfoByIDChild(_: unknown, { IDChild }: any, caller: Caller) {
         ownChild(caller, IDChild);
-        return accountsOf(caller.data, IDChild).map(BankAccount => ({ BankAccount }));
+        return accountsOf(caller.data, IDChild).map(BankAccount => ({
+          BankAccount,
+          GiroApplication: BankAccount.accountType === 'giro' ? giroOf(BankAccount) : null,
+        }));
       },
     },
     Mutation: {

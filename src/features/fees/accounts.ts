@@ -5,16 +5,21 @@ import type { BankAccount, BankAccountListing, BankBicCode } from './types';
 export const SIBLING_CERTIFICATE = "Sibling's Birth Certificate";
 export const CDA_STATEMENT = 'CDA Account Statements';
 
-type WithDocuments = Pick<BankAccount, 'documentTypes'> | undefined;
+type WithDocuments = Partial<Pick<BankAccount, 'documentTypes'>> | undefined;
 
 /** An account's document type by its label. Its `ID` is what `saveDocument` wants. */
 export const documentTypeOf = (account: WithDocuments, label: string) =>
   account?.documentTypes?.data?.find(type => type.label === label);
 
-export const isFiled = (account: WithDocuments, label: string, fileName: string): boolean =>
-  !!documentTypeOf(account, label)?.documentTags?.data?.some(
-    ({ document }) => document?.filename === fileName,
-  );
+/** Whether this very upload stands there. Two files of one name can be two papers. */
+export const isFiled = (account: WithDocuments, label: string, key: string): boolean =>
+  !!documentTypeOf(account, label)?.documentTags?.data?.some(({ document }) => document?.uRL?.includes(key));
+
+/** Whether a paper of this kind has its place with the account, and nothing in it. */
+export function lacksPaper(account: WithDocuments, label: string): boolean {
+  const type = documentTypeOf(account, label);
+  return !!type && !type.documentTags?.data?.length;
+}
 
 /** An account that refunds go to is none for GIRO. */
 export const giroAccounts = (accounts: BankAccount[], isCDA: boolean): BankAccount[] =>
@@ -26,23 +31,43 @@ export const giroAccounts = (accounts: BankAccount[], isCDA: boolean): BankAccou
 export const isSameNumber = (one: string | null | undefined, other: string | null | undefined): boolean =>
   !!one && !!other && one.replace(/\W/g, '') === other.replace(/\W/g, '');
 
-interface Wanted {
+export interface Wanted {
   number: string;
   isCDA: boolean;
+  /** Who holds the account. */
+  name?: string;
+  /** The identity number of the parent who applied. */
+  applicant?: string | null;
 }
 
-/** The account that has come since, by its number. */
+const agrees = (sent: string | null | undefined, told: string | null | undefined) =>
+  !sent || !told || sent.trim().toLowerCase() === told.trim().toLowerCase();
+
+/** The account that has come since and is as it was wanted, by the one who wanted it. */
 export const newAccount = (
   before: BankAccount[],
   after: BankAccount[],
-  { number, isCDA }: Wanted,
+  { number, isCDA, name, applicant }: Wanted,
 ): BankAccount | undefined =>
   giroAccounts(after, isCDA).find(
-    ({ ID, payerAccountNumber }) =>
-      isSameNumber(payerAccountNumber, number) && !before.some(known => known.ID === ID),
+    ({ ID, payerAccountNumber, payerAccountName, userByFkUser }) =>
+      isSameNumber(payerAccountNumber, number) &&
+      agrees(name, payerAccountName) &&
+      agrees(applicant, userByFkUser?.parent?.identificationNo) &&
+      !before.some(known => known.ID === ID),
   );
 
-const TAKEN: string[] = [AppConstants.PENDING, AppConstants.APPROVED];
+/** Whether an application is under way already: the bank would get a second one, and no parent can take it back. */
+export const isApplying = (accounts: BankAccount[], isCDA: boolean): boolean =>
+  giroAccounts(accounts, isCDA).some(({ status }) => status === AppConstants.PENDING);
+
+const { PENDING, APPROVED, REJECTED, CANCELLED } = AppConstants;
+
+/** Whether the app knows what the backend's word for an account's state means. */
+export const isKnownStatus = (status: string): boolean =>
+  [PENDING, APPROVED, REJECTED, CANCELLED, 'disabled'].includes(status);
+
+const TAKEN: string[] = [PENDING, APPROVED];
 
 /** Whether the child has an account of this number already, of whatever kind. */
 export const isTaken = (
@@ -83,12 +108,6 @@ export function tapCard({ open }: Cards, isCDA: boolean, key: string): Cards {
   return { active: isCDA, open: open.includes(key) ? others : [...others, key] };
 }
 
-/** A sibling's application is saved before the certificate is sent, which may fail. */
-function lacksCertificate(account: BankAccount | undefined): boolean {
-  const type = documentTypeOf(account, SIBLING_CERTIFICATE);
-  return !!account?.isSiblingCda && !!type && !type.documentTags?.data?.length;
-}
-
 /** What a card offers below its head. */
 export function optionsOf(
   account: BankAccount | undefined,
@@ -104,11 +123,15 @@ export function optionsOf(
   const isRejected = isSettled && status === AppConstants.REJECTED;
   const hasPending = group.some(other => other.status === AppConstants.PENDING);
   const hasForm =
-    isActive && status === AppConstants.PENDING && account?.source === AppConstants.GIRO_SOURCE_OFFLINE;
+    isActive &&
+    !!status &&
+    (status === AppConstants.PENDING || !isKnownStatus(status)) &&
+    account?.source === AppConstants.GIRO_SOURCE_OFFLINE;
   return {
     canChange: isSettled && isAlone && status === AppConstants.APPROVED,
     hasForm,
-    lacksCertificate: hasForm && lacksCertificate(account),
+    // A sibling's application is saved before the certificate is sent, which may fail.
+    lacksCertificate: hasForm && !!account.isSiblingCda && lacksPaper(account, SIBLING_CERTIFICATE),
     hasBanks: isChanging || (isActive && !status),
     isRejected,
     canResubmit: isRejected && !hasPending,

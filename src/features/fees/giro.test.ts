@@ -1,6 +1,6 @@
 import { installTexts } from '../../i18n/t';
 import { en } from '../../i18n/tables/en';
-import { cardKey, isTaken, newAccount, optionsOf, tapCard, type Cards } from './accounts';
+import { cardKey, isFiled, isTaken, newAccount, optionsOf, tapCard, type Cards } from './accounts';
 import { bankAddress, readRedirect } from './bankRedirect';
 import { messagesFor, noEntries } from './giroEntries';
 
@@ -26,6 +26,25 @@ test('a new account is known by its number, among those of its kind that were no
   expect(newAccount([old], [old, refund, cda], wanted)).toBeUndefined();
   expect([isTaken([old], '123'), isTaken([refund], '123')]).toEqual([false, true]);
   expect(isTaken([account(5, 'pending', { payerAccountNumber: '' })], '')).toBe(false);
+});
+
+test("who holds an account and who applied tell one parent's from the other's", () => {
+  const ours = account(1, 'pending', {
+    payerAccountName: 'MEI TAN',
+    userByFkUser: { parent: { identificationNo: 'S1' } },
+  });
+  const wanted = { number: '123', isCDA: false, name: 'Mei Tan', applicant: 'S1' };
+  expect(newAccount([], [ours], wanted)).toBe(ours);
+  expect(newAccount([], [ours], { ...wanted, name: 'Wei Tan' })).toBeUndefined();
+  expect(newAccount([], [ours], { ...wanted, applicant: 'S2' })).toBeUndefined();
+});
+
+test('another file of the same name is another paper', () => {
+  const document = { filename: 'scan.pdf', uRL: 'child/giro/1/scan.pdf' };
+  const type = { ID: 7, label: 'Paper', documentTags: { data: [{ document }] } };
+  const held = { documentTypes: { data: [type] } };
+  expect(isFiled(held, 'Paper', 'child/giro/1/scan.pdf')).toBe(true);
+  expect(isFiled(held, 'Paper', 'child/giro/2/scan.pdf')).toBe(false);
 });
 
 test('a card opens on a tap; another tap ends a change of account, or closes an empty card of the other group', () => {

@@ -1,5 +1,13 @@
 import { separateThousands } from './money';
-import { billDates, deductionDay, pastStatements, payment, pendingOf, titleMonth } from './statement';
+import {
+  billDates,
+  deductionDay,
+  isCharge,
+  pastStatements,
+  payment,
+  pendingOf,
+  titleMonth,
+} from './statement';
 
 test.each([
   [0, '0.00'],
@@ -30,6 +38,13 @@ test("this year's latest statement is no history yet", () => {
   expect(pastStatements({ history }, 2023, 2024)).toEqual(history);
   expect(pastStatements({ history: undefined }, 2024, 2024)).toEqual([]);
 });
+
+test.each([
+  ['invoice', true],
+  [undefined, true],
+  ['tax_invoice', true],
+  ['goodwill', false],
+])('a %s is to be paid unasked: %s', (documentType, isDue) => expect(isCharge({ documentType })).toBe(isDue));
 
 test('the payment is what the ticked invoices come to, in the order of the ticks', () => {
   const invoice = (documentNo: string, outStandingAmount?: number) => ({

@@ -28,9 +28,27 @@ test('of several accounts a pending one stands for its kind, then the last appro
 
 test('a refund asks for the accounts that the child lacks', () => {
   const cda = [account(1, true, 'approved'), account(2, false, 'rejected')];
-  expect(formsFor(withDeposit(1200), cda)).toEqual({ nonCda: true, cda: false });
-  expect(formsFor(withDeposit(0), [])).toEqual({ nonCda: false, cda: false });
-  expect(formsFor(withDeposit(), [])).toEqual({ nonCda: false, cda: false });
+  expect(formsFor(withDeposit(1200), cda)).toEqual({ nonCda: true, cda: false, papers: [] });
+  expect(formsFor(withDeposit(0), [])).toEqual({ nonCda: false, cda: false, papers: [] });
+  expect(formsFor(withDeposit(), [])).toEqual({ nonCda: false, cda: false, papers: [] });
+});
+
+test('an account for refunds without its papers is asked for them, one for GIRO is not', () => {
+  const type = (label: string, filename?: string) => ({
+    ...{ ID: 7, label },
+    documentTags: { data: filename ? [{ document: { filename } }] : [] },
+  });
+  const types = [type("Sibling's Birth Certificate", 'bc.pdf'), type('CDA Account Statements')];
+  const offline = { source: 'offline', documentTypes: { data: types } };
+  const [{ BankAccount }] = [account(1, true, 'approved')];
+  const papers = (more: object, info = {}) =>
+    formsFor(withDeposit(9), [{ BankAccount: { ...BankAccount, ...offline, ...more }, ...info }]).papers;
+  expect(papers({})).toEqual(['statement']);
+  expect(papers({ isSiblingCda: true })).toEqual(['statement']);
+  expect(papers({ isSiblingCda: true, documentTypes: { data: [type(types[0].label)] } })).toEqual([
+    'certificate',
+  ]);
+  expect(papers({}, { GiroApplication: { BankAccountNumber: '1' } })).toEqual([]);
 });
 
 const bank = { ID: 2, bankName: 'DBS' };
@@ -39,7 +57,7 @@ const filled: Entries = { ...noEntries, nonCda: { bank, name: 'Mei', number: '12
 const withCda = (...changes: Partial<CdaEntries>[]) => changes.reduce(changeCda, filled);
 const ofChild = { bank, name: 'Mei', number: '77', statement: file() };
 const ofSibling = { isSibling: true, siblingName: 'Cai', siblingBC: 'T1' };
-const both = { nonCda: true, cda: true };
+const both = { nonCda: true, cda: true, papers: [] };
 const LARGE = 5_242_881;
 
 test.each([
@@ -48,7 +66,8 @@ test.each([
   ['a second account that is begun', withCda({ number: '7' }), false],
   ['one that is begun and emptied again', withCda({ name: 'M' }, { name: '' }), true],
   ['one that is whole', withCda(ofChild), true],
-  ['a trustee without a letter', withCda(ofChild, { name: '12' }, { number: '78' }), false],
+  ['a trustee without a Latin letter, just typed', withCda(ofChild, { name: '陈美' }), false],
+  ['the same, gone on from', withCda(ofChild, { name: '陈美' }, { number: '78' }), true],
   ["a sibling's without certificate", withCda(ofChild, ofSibling), false],
   ["a sibling's with certificate", withCda(ofChild, ofSibling, { certificate: file() }), true],
   ['a file that is too large', withCda(ofChild, { statement: file(LARGE) }), false],
@@ -68,7 +87,7 @@ test.each([
 });
 
 test('the way on wants a reason always, and the declaration with an account', () => {
-  const none = { nonCda: false, cda: false };
+  const none = { nonCda: false, cda: false, papers: [] };
   expect(canGoOn(none, { entries: noEntries, hasReason: true, isDeclared: false })).toBe(true);
   expect(canGoOn(none, { entries: noEntries, hasReason: false, isDeclared: true })).toBe(false);
   expect(canGoOn(both, { entries: filled, hasReason: true, isDeclared: false })).toBe(false);

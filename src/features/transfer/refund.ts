@@ -1,6 +1,7 @@
 import { AppConstants } from '../../core/constants/app';
 import { joinNames } from '../../core/text';
 import { isTooLarge, type AttachedFile } from '../../kit/upload/attachedFile';
+import { CDA_STATEMENT, lacksPaper, SIBLING_CERTIFICATE } from '../fees/accounts';
 import type {
   BankAccountCreate,
   BankAccountInfo,
@@ -10,7 +11,7 @@ import type {
   WithdrawalDraft,
 } from './types';
 
-const { PENDING, APPROVED, GRADUATION, INTERNAL_TRANSFER } = AppConstants;
+const { PENDING, APPROVED, GRADUATION, INTERNAL_TRANSFER, GIRO_SOURCE_OFFLINE } = AppConstants;
 
 /** The reasons that a parent can choose; the others are the school's own. */
 export const offeredReasons = (reasons: ConfigCode[] = []): ConfigCode[] =>
@@ -29,10 +30,27 @@ export const accountInUse = (accounts: BankAccountInfo[], isCda: boolean): Refun
     .find(account => account);
 };
 
-/** Which accounts the parent is asked for: those that a refund wants and the child doesn't have. */
+/** The files that go with a Child Development Account, by the labels of their document types. */
+export const PAPERS = { statement: CDA_STATEMENT, certificate: SIBLING_CERTIFICATE } as const;
+export type PaperName = keyof typeof PAPERS;
+
+/**
+ * What the account for a refund was made without: the app may have ended, or an upload failed, before its papers were
+ * filed. An account for GIRO has its own.
+ */
+export function lackedPapers(accounts: BankAccountInfo[]): PaperName[] {
+  const account = accountInUse(accounts, true);
+  const { GiroApplication } = accounts.find(({ BankAccount }) => BankAccount === account) ?? {};
+  if (account?.source !== GIRO_SOURCE_OFFLINE || GiroApplication?.BankAccountNumber) return [];
+  const wanted: PaperName[] = account.isSiblingCda ? ['statement', 'certificate'] : ['statement'];
+  return wanted.filter(name => lacksPaper(account, PAPERS[name]));
+}
+
+/** What the parent is asked for: accounts that a refund wants and the child doesn't have, and an account's papers. */
 export interface Forms {
   nonCda: boolean;
   cda: boolean;
+  papers: PaperName[];
 }
 
 export const formsFor = (draft: WithdrawalDraft, accounts: BankAccountInfo[]): Forms => {
@@ -40,6 +58,7 @@ export const formsFor = (draft: WithdrawalDraft, accounts: BankAccountInfo[]): F
   return {
     nonCda: isRefunded && !accountInUse(accounts, false),
     cda: isRefunded && !accountInUse(accounts, true),
+    papers: isRefunded ? lackedPapers(accounts) : [],
   };
 };
 
@@ -54,6 +73,8 @@ export interface CdaEntries extends NonCdaEntries {
   isSibling: boolean;
   siblingName: string;
   siblingBC: string;
+  /** As long as nothing else is changed after it. */
+  isNameWrong?: boolean;
   statement?: AttachedFile;
   /** The sibling's birth certificate. */
   certificate?: AttachedFile;
@@ -72,11 +93,16 @@ export const noEntries: Entries = {
 
 export const changeCda = ({ cda, ...entries }: Entries, change: Partial<CdaEntries>): Entries => ({
   ...entries,
-  cda: { ...cda, ...change, ...(change.isSibling === false && { certificate: undefined }) },
+  cda: {
+    ...cda,
+    ...change,
+    isNameWrong: isInvalidName(change.name),
+    ...(change.isSibling === false && { certificate: undefined }),
+  },
 });
 
-/** A trustee's name has a Latin letter, and is one line. */
-export const isInvalidName = (name: string): boolean =>
+/** A trustee's name has a Latin letter, and is one line. It is only doubted: there are others. */
+const isInvalidName = (name = ''): boolean =>
   !!name && (!/[A-Za-z]/.test(name) || /[\n\r\u2028\u2029]/.test(name));
 
 const ofAccount = (cda: CdaEntries) => [cda.bank?.bankName, cda.name, cda.number, cda.statement?.fileName];
@@ -96,18 +122,21 @@ interface Answers {
 export function canGoOn(forms: Forms, { entries, hasReason, isDeclared }: Answers): boolean {
   const { nonCda, cda } = entries;
   const isNonCdaDone = !!nonCda.bank?.bankName && !!nonCda.name.trim() && !!nonCda.number;
-  const isCdaRight = !isInvalidName(cda.name) && ![cda.statement, cda.certificate].some(isTooLarge);
-  const isCdaDone = !isCdaBegun(entries) || (ofCda(cda).every(Boolean) && isCdaRight);
+  const areFilesRight = ![cda.statement, cda.certificate].some(isTooLarge);
+  const isCdaDone = !isCdaBegun(entries) || (ofCda(cda).every(Boolean) && !cda.isNameWrong && areFilesRight);
   return (
     hasReason &&
     (!forms.nonCda || isNonCdaDone) &&
     (!forms.cda || isCdaDone) &&
+    (!forms.papers.length || (forms.papers.every(name => cda[name]) && areFilesRight)) &&
     (isDeclared || (!forms.nonCda && !forms.cda))
   );
 }
 
+type Accounts = Pick<Forms, 'nonCda' | 'cda'>;
+
 /** The numbers that the parent is giving, in the forms that are shown. */
-export const numbersGiven = (forms: Forms, { nonCda, cda }: Entries): string[] =>
+export const numbersGiven = (forms: Accounts, { nonCda, cda }: Entries): string[] =>
   [forms.nonCda && nonCda.number, forms.cda && cda.number].filter(number => !!number) as string[];
 
 interface Owner {
@@ -127,7 +156,7 @@ export interface NewAccounts {
 }
 
 /** What the backend is asked to make of the forms. */
-export function newAccounts(forms: Forms, entries: Entries, { child, ...owner }: Owner): NewAccounts {
+export function newAccounts(forms: Accounts, entries: Entries, { child, ...owner }: Owner): NewAccounts {
   const account = ({ bank, name, number }: NonCdaEntries, isCda: boolean): BankAccountCreate => ({
     ...owner,
     fkChild: child.ID,

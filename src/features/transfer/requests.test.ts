@@ -22,6 +22,7 @@ test.each([
   [draft('pending', 'source_centre_staff_approved'), 'Pending', undefined],
   [draft('approved', 'enrollment'), 'Completed', undefined],
   [draft('rejected', 'withdrawal', 'pending'), 'Cancelled', undefined],
+  [draft('on_hold', 'enrollment', 'completed'), 'On hold', { label: VIEW, step: 2 }],
   [{ ID: 1 }, undefined, undefined],
 ])('transfer %#: what it says and offers', (transfer, chip, next) => {
   expect(chipOf(transfer)?.text).toBe(chip);

@@ -1,3 +1,4 @@
+import { ownWord } from '../../core/text';
 import { t } from '../../i18n/t';
 import type { FormParticipant, TransferDraft, WithdrawalDraft } from './types';
 
@@ -30,6 +31,10 @@ export const WITHDRAW_CONSTANTS = {
 } as const;
 
 const { STATUS_PENDING, STATUS_APPROVED, STATUS_IN_PROGRESS, ...stage } = COMMON_CONSTANTS;
+const CLOSED: string[] = [stage.STATUS_CANCELLED, stage.STATUS_REJECTED];
+
+/** Also of a status that the app doesn't know: its stage tells what is to be done. */
+const isOpen = (status = ''): boolean => !!status && status !== STATUS_APPROVED && !CLOSED.includes(status);
 /** In these the parent has something to do. */
 const WITHDRAWAL_STAGES: string[] = [
   WITHDRAW_CONSTANTS.AD_STATUS_HQ_APPROVED,
@@ -59,7 +64,7 @@ export const isFormOut = (draft?: Pick<Draft, 'forms'>): boolean => isBeingSigne
 
 interface Chip {
   text: string;
-  color: 'warning' | 'success' | 'error';
+  color: 'warning' | 'success' | 'error' | 'draft';
 }
 
 /** How a request stands; nothing while that isn't known. */
@@ -67,7 +72,8 @@ export function chipOf(draft: Draft): Chip | undefined {
   const { status, additionalStatus } = draft;
   if (!status) return undefined;
   if (status === STATUS_APPROVED) return { text: t('common.completed'), color: 'success' };
-  if (status !== STATUS_PENDING) return { text: t('transferAndWithdraw.cancelledStatus'), color: 'error' };
+  if (CLOSED.includes(status)) return { text: t('transferAndWithdraw.cancelledStatus'), color: 'error' };
+  if (status !== STATUS_PENDING) return { text: ownWord(status), color: 'draft' };
   const isRegistering = additionalStatus === stage.STATUS_PENDING_REGISTRATION;
   const text = isBeingSigned(draft)
     ? t('transferAndWithdraw.pendingFormSignatures')
@@ -85,7 +91,7 @@ export interface NextStep {
 
 /** What a parent can do about a transfer. */
 export function transferStep(draft: TransferDraft): NextStep | undefined {
-  if (draft.status !== STATUS_PENDING) return undefined;
+  if (!isOpen(draft.status)) return undefined;
   const isRegistering = draft.additionalStatus === stage.STATUS_PENDING_REGISTRATION;
   if (!isRegistering && draft.additionalStatus !== stage.STATUS_PENDING_FORM_SIGNATURES) return undefined;
   if (isBeingSigned(draft)) return { label: t('common.viewRequest'), step: 1 };
@@ -94,10 +100,9 @@ export function transferStep(draft: TransferDraft): NextStep | undefined {
 }
 
 /** What a parent can do about a withdrawal. */
-export function withdrawalStep(draft: WithdrawalDraft): NextStep | undefined {
-  const { status, additionalStatus = '' } = draft;
-  if (status !== STATUS_PENDING || !WITHDRAWAL_STAGES.includes(additionalStatus) || isSigned(draft))
-    return undefined;
+export function withdrawalStep(draft?: WithdrawalDraft): NextStep | undefined {
+  const { status, additionalStatus = '' } = draft ?? {};
+  if (!isOpen(status) || !WITHDRAWAL_STAGES.includes(additionalStatus) || isSigned(draft)) return undefined;
   return isBeingSigned(draft)
     ? { label: t('common.viewRequest'), step: 2 }
     : { label: 'Start Withdrawal Process', step: 1 };

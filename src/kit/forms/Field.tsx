@@ -5,6 +5,6 @@ import { TextField, type TextFieldProps } from './TextField';
 export const Field = ({ message, ...field }: TextFieldProps & { message?: string }) => (
   <View>
     <TextField {...field} />
-    {message && <FormErrorMessageLabel field={field.label} errorMessage={message} />}
+    {message && <FormErrorMessageLabel field={field.label.replace('*', '')} errorMessage={message} />}
   </View>
 );

@@ -2,7 +2,7 @@ import { AppConstants, MODULE_NAME } from '../../../core/constants/app';
 import { askGraphQL, sendChange, type Outcome } from '../../../core/ask';
 import { getSchoolId } from '../../../core/storage';
 import type { Known, Thunk } from '../../../core/types';
-import { newAccount } from '../accounts';
+import { newAccount, type Wanted } from '../accounts';
 import {
   gqlAccountListing,
   gqlAddGiro,
@@ -89,16 +89,24 @@ export const getAccountListing =
     return listing;
   };
 
+/** The account that has come since and is this parent's. */
+export const findNewAccount =
+  (before: BankAccount[], after: BankAccount[], wanted: Wanted): Thunk<BankAccount | undefined> =>
+  (_, getState) => {
+    const applicant = getState().userDetails.data?.me?.parent?.identificationNo;
+    return newAccount(before, after, { ...wanted, applicant });
+  };
+
 /** What a lost reply to a new account would have said: the child's accounts tell, if it is known which were there. */
 const byNewAccount =
   (
     child: number,
     before: BankAccount[] | undefined,
-    wanted: { number: string; isCDA: boolean },
+    wanted: Wanted,
   ): Thunk<Promise<BankAccount | undefined>> =>
   async dispatch => {
     const after = await dispatch(bankAccountsOf(child, { isQuiet: true }));
-    return before && after && newAccount(before, after, wanted);
+    return before && after && dispatch(findNewAccount(before, after, wanted));
   };
 
 export interface NewGiroDto {
@@ -117,7 +125,7 @@ export interface NewGiroDto {
 export const sendGiro =
   (giroAccount: NewGiroDto, before?: BankAccount[], paymentType: string = OCBC): Thunk<Promise<boolean>> =>
   async dispatch => {
-    const { FkChild, PayerAccountNumber: number, isCDA } = giroAccount;
+    const { FkChild, PayerAccountNumber: number, PayerAccountName: name, isCDA } = giroAccount;
     const { done = false } = await sendChange<boolean>(dispatch, {
       name: 'addGiro',
       module,
@@ -125,7 +133,7 @@ export const sendGiro =
       variables: { giroAccount, paymentType },
       secrets: ['giroAccount'],
       read: (data: { addGiro?: boolean }) => data.addGiro,
-      findOut: async () => !!(await dispatch(byNewAccount(FkChild, before, { number, isCDA }))),
+      findOut: async () => !!(await dispatch(byNewAccount(FkChild, before, { number, isCDA, name }))),
     });
     return done;
   };
@@ -138,9 +146,14 @@ interface NewGiro {
   isSibling: boolean;
 }
 
-/** Sets up GIRO from an account that the bank has named; resolves to the new account's status, if there is one. */
+/**
+ * Sets up GIRO from an account that the bank has named; resolves to the new account's status, if there is one, and to
+ * nothing when nobody could say. */
 export const addGiro =
-  ({ child, parent, account, isCDA, isSibling }: NewGiro, before: BankAccount[]): Thunk<Promise<string>> =>
+  (
+    { child, parent, account, isCDA, isSibling }: NewGiro,
+    before: BankAccount[],
+  ): Thunk<Promise<string | undefined>> =>
   async dispatch => {
     const number = account.AccountNumber ?? '';
     const giroAccount = {
@@ -157,11 +170,18 @@ export const addGiro =
     const done = await dispatch(sendGiro(giroAccount, before));
     const wanted = { number, isCDA };
     const after = await dispatch(bankAccountsOf(child));
+    if (!done && !after) return undefined;
     // An application that is sent again may bring its former account back to life.
     const added = after && (newAccount(before, after, wanted) ?? (done && newAccount([], after, wanted)));
     // What the backend calls done is, also where its list doesn't tell it yet or hides the number.
     return (added && added.status) || (done ? AppConstants.PENDING : '');
   };
+
+export const wantedOf = ({ BankAccountNumber, IsCDA, NameOfAccountHolders }: GiroApplication): Wanted => ({
+  number: BankAccountNumber,
+  isCDA: IsCDA,
+  name: NameOfAccountHolders?.[0],
+});
 
 interface PaperApplication {
   IDChild: number;
@@ -170,14 +190,14 @@ interface PaperApplication {
   isSiblingCda?: boolean;
 }
 
-type NewAccount = Pick<BankAccount, 'ID' | 'documentTypes'>;
+type NewAccount = Partial<Pick<BankAccount, 'ID' | 'documentTypes'>>;
 
 /** Saves an application that the parent will sign on paper; resolves to its account. `before` are the child's until then. */
 export const saveApplication =
   (variables: PaperApplication, before?: BankAccount[]): Thunk<Promise<NewAccount | undefined>> =>
   async dispatch => {
     const { IDChild, giroApplication } = variables;
-    const wanted = { number: giroApplication.BankAccountNumber, isCDA: giroApplication.IsCDA };
+    const wanted = wantedOf(giroApplication);
     const { done } = await sendChange<NewAccount>(dispatch, {
       name: 'saveGiroOffline',
       module,
@@ -190,18 +210,20 @@ export const saveApplication =
     return done;
   };
 
-/** The same at the parent's school; resolves to the `ID` of the account. */
+/** The same at the parent's school. The answer may not name the account: then the child's accounts do. */
 export const saveGiroOffline =
   (
     IDChild: number,
     giroApplication: GiroApplication,
     isSiblingCda: boolean,
     before: BankAccount[],
-  ): Thunk<Promise<number | undefined>> =>
+  ): Thunk<Promise<NewAccount | undefined>> =>
   async dispatch => {
     const IDSchool = await getSchoolId();
     const application = { IDChild, IDSchool, giroApplication, isSiblingCda };
-    return (await dispatch(saveApplication(application, before)))?.ID;
+    const saved = await dispatch(saveApplication(application, before));
+    if (!saved || saved.ID) return saved;
+    return (await dispatch(byNewAccount(IDChild, before, wantedOf(giroApplication)))) ?? saved;
   };
 
 interface Application {

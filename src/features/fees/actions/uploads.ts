@@ -12,7 +12,7 @@ import {
   gqlStatementUpload,
   gqlStatementUploadV2,
 } from '../documents';
-import type { BankAccount, UploadInfo } from '../types';
+import type { UploadInfo } from '../types';
 import { bankAccountsOf } from './bankAccounts';
 
 const module = MODULE_NAME.GIRO;
@@ -100,13 +100,21 @@ export const getUploadTarget =
     return target?.Url && target.Key ? target : undefined;
   };
 
+/** Where a picked file has arrived: the next try of what failed after it goes on from there. */
+const arrived = new WeakMap<AttachedFile, { place: string; target: UploadInfo }>();
+
 /** Asks for a place and sends the file there. Resolves to nothing unless the file is stored, and then to its key. */
 export const uploadDocument =
   <Where>(ask: UploadURL<Where>, where: Where, file: AttachedFile): Thunk<Promise<UploadInfo | undefined>> =>
   async dispatch => {
+    const place = JSON.stringify(where);
+    const earlier = arrived.get(file);
+    if (earlier?.place === place) return earlier.target;
     const target = await dispatch(getUploadTarget(ask, where, file));
-    if (!target) return undefined;
-    return isUploaded(await s3FileUploadBlob(target.Url, file.fileUri, file.MIMEType)) ? target : undefined;
+    if (!target || !isUploaded(await s3FileUploadBlob(target.Url, file.fileUri, file.MIMEType)))
+      return undefined;
+    arrived.set(file, { place, target });
+    return target;
   };
 
 interface UploadedDocument {
@@ -154,22 +162,19 @@ export const saveDocument =
       saveDocuments({ uploadedDocuments: [document], IDChild, skipApproval: true }, findOut),
     ));
 
-/** Files a sibling's birth certificate with the account whose application tells of the sibling, unless it is there. */
+/** Files a sibling's birth certificate with the account whose application tells of the sibling. */
 export const fileSiblingCertificate =
   (IDChild: number, IDBankAccount: number, file: AttachedFile): Thunk<Promise<boolean>> =>
   async dispatch => {
     // The answer to a saved application doesn't name its document types.
     const find = async (isQuiet?: boolean) =>
       (await dispatch(bankAccountsOf(IDChild, { isQuiet })))?.find(({ ID }) => ID === IDBankAccount);
-    const has = (account?: BankAccount) => isFiled(account, SIBLING_CERTIFICATE, file.fileName);
-
-    const account = await find();
-    const type = documentTypeOf(account, SIBLING_CERTIFICATE);
+    const type = documentTypeOf(await find(), SIBLING_CERTIFICATE);
     if (!type?.ID) return false;
-    if (has(account)) return true;
     const where = { IDBankAccount, IDChild, IDDocumentTypeConfig: type.documentTypeConfig?.ID };
     const stored = await dispatch(uploadDocument(getSiblingBirthCertificateUploadURL, where, file));
     if (!stored) return false;
     const document = { DocumentTypeID: type.ID, Key: stored.Key, Filename: file.fileName };
-    return dispatch(saveDocument(IDChild, document, async () => has(await find(true)) || undefined));
+    const findOut = async () => isFiled(await find(true), SIBLING_CERTIFICATE, stored.Key) || undefined;
+    return dispatch(saveDocument(IDChild, document, findOut));
   };

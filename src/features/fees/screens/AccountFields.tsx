@@ -40,8 +40,9 @@ export function AccountFields({ page }: { page: GiroFormPage }) {
           options={banks}
           selectedOption={banks.find(({ bank }) => bank.ID === entries.bank?.ID)}
           handleChange={({ bank }) => change({ bank })}
+          load={page.loadBanks}
         />
-        {messages.bank && <FormErrorMessageLabel errorMessage={messages.bank} />}
+        {messages.bank && <FormErrorMessageLabel field="Bank Name" errorMessage={messages.bank} />}
       </View>
       {isCDA
         ? [

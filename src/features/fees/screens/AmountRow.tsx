@@ -11,7 +11,7 @@ interface Props {
 export const AmountRow = ({ label, value, isBold }: Props) => (
   <View style={styles.row}>
     <StyledText style={[styles.text, isBold && styles.bold]}>{label}</StyledText>
-    <StyledText style={[styles.text, styles.bold]}>{value}</StyledText>
+    <StyledText style={[styles.text, styles.bold, styles.value]}>{value}</StyledText>
   </View>
 );
 
@@ -23,5 +23,7 @@ const styles = StyleSheet.create({
     fontSize: baseStyles.bodyFontSize,
     color: baseStylesV2.baseColor.neutral.darkestGrey,
   },
+  // An amount stays in one piece.
+  value: { flexShrink: 0 },
   bold: { fontFamily: baseStyles.latoBold },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { AppConstants } from '../../../core/constants/app';
+import { ownWord } from '../../../core/text';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
@@ -8,7 +9,7 @@ import { Icon, type IconProps } from '../../../kit/Icon';
 import { EmptyList } from '../../../kit/lists/EmptyList';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2, SharedConfig } from '../../../kit/theme';
-import { cardKey, isLocked, optionsOf } from '../accounts';
+import { cardKey, isKnownStatus, isLocked, optionsOf } from '../accounts';
 import type { BankAccount } from '../types';
 import { BankTiles } from './BankTiles';
 import { MissingCertificate } from './MissingCertificate';
@@ -51,6 +52,9 @@ function AccountCard({ page, isCDA, accounts, account }: Props & { account?: Ban
             {isRejected && <StyledText style={styles.rejected}>Giro set up rejected</StyledText>}
             {!isRejected && !!account?.payerAccountNumber && cards.changing !== isCDA && (
               <StyledText style={styles.text}>{`${account.payerAccountNumber} ${bank}`.trim()}</StyledText>
+            )}
+            {!!account?.status && !isKnownStatus(account.status) && (
+              <StyledText style={styles.text}>{ownWord(account.status)}</StyledText>
             )}
           </View>
           {!locked && (

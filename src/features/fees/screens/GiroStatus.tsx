@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Config } from '../../../core/config';
 import { AppConstants } from '../../../core/constants/app';
+import { ownWord } from '../../../core/text';
 import { Header } from '../../../frame/Header';
 import { useChildOfOpening } from '../../../frame/useChildOfOpening';
 import { useParams } from '../../../frame/useParams';
@@ -11,7 +12,7 @@ import { EmptyList } from '../../../kit/lists/EmptyList';
 import { CachedImage } from '../../../kit/pictures/CachedImage';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
-import { giroAccounts } from '../accounts';
+import { giroAccounts, isKnownStatus } from '../accounts';
 import { useBankAccounts } from './useBankAccounts';
 
 const outcomes: Record<string, { picture: string; title: string; text: string }> = {
@@ -41,21 +42,25 @@ export default function GiroStatus() {
   const accounts = useBankAccounts(isGiven ? undefined : child);
   const shown = status ?? giroAccounts(accounts.data ?? [], isCDA).at(-1)?.status ?? '';
   const outcome = Object.hasOwn(outcomes, shown) ? outcomes[shown] : unsuccessful;
+  // A word that the app doesn't know condemns nothing.
+  const isUnknown = !!shown && !isKnownStatus(shown);
 
   return (
     <View style={styles.page}>
       <Header routeName={t('giro.giroSetup')} />
       {isGiven || accounts.data ? (
         <ScrollView contentContainerStyle={styles.body}>
-          <CachedImage
-            source={`${Config.CLOUD_FRONT_URL}/Finance/${outcome.picture}.png`}
-            resizeMode="contain"
-            style={styles.picture}
-          />
+          {!isUnknown && (
+            <CachedImage
+              source={`${Config.CLOUD_FRONT_URL}/Finance/${outcome.picture}.png`}
+              resizeMode="contain"
+              style={styles.picture}
+            />
+          )}
           <StyledText role="heading" style={styles.title}>
-            {t(outcome.title)}
+            {isUnknown ? ownWord(shown) : t(outcome.title)}
           </StyledText>
-          <StyledText style={styles.text}>{t(outcome.text)}</StyledText>
+          {!isUnknown && <StyledText style={styles.text}>{t(outcome.text)}</StyledText>}
         </ScrollView>
       ) : (
         <View style={styles.body}>

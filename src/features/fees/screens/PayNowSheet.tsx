@@ -4,6 +4,7 @@ import { Sheet } from '../../../kit/base/Sheet';
 import { Touch } from '../../../kit/base/Touch';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { Icon } from '../../../kit/Icon';
+import { AlertText } from '../../../kit/notices/AlertText';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { money } from '../money';
@@ -66,6 +67,9 @@ export function PayNowSheet({ page, statement }: Props) {
               value={billDates(statement.history?.[0]?.date).due}
             />
           </View>
+          {payNow.isOutdated && (
+            <AlertText style={styles.outdated}>{t('statementOfAccounts.billsHaveChanged')}</AlertText>
+          )}
           <ScrollView tabIndex={0} style={styles.list}>
             {pending
               .filter(document => !isCredit(document))
@@ -119,6 +123,7 @@ const styles = StyleSheet.create({
     backgroundColor: neutral.lighterGrey,
   },
   summary: { gap: 8, padding: 16, backgroundColor: neutral.lightestGrey },
+  outdated: { padding: 16, ...baseStylesV2.font.h8, color: status.error },
   list: { flex: 1, paddingHorizontal: 16 },
   empty: { padding: 24, textAlign: 'center', ...baseStylesV2.font.h8, color: neutral.darkGrey },
   foot: { gap: 12, padding: 16, borderTopWidth: 0.3, borderColor: status.draft },

@@ -10,9 +10,9 @@ import { useOnce } from '../../../kit/base/useOnce';
 import { useRefusals } from '../../../kit/forms/useFirstMessage';
 import type { AttachedFile } from '../../../kit/upload/attachedFile';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
-import { isTaken, newAccount } from '../accounts';
+import { isApplying, isTaken } from '../accounts';
 import { bankAccountsOf, findBankBicCode } from '../actions/bankAccounts';
-import { saveGiroOffline, saveGiroSiblingDetails } from '../actions/giro';
+import { findNewAccount, saveGiroOffline, saveGiroSiblingDetails, wantedOf } from '../actions/giro';
 import {
   fileSiblingCertificate,
   getSiblingBirthCertificateTempUploadURL,
@@ -63,32 +63,36 @@ export function useGiroForm() {
 
   const heldAccounts = () => dispatch((_, getState) => getState().payment.bankAccounts);
 
-  /** The `ID` of the application's account. What went wrong has been said when there is none. */
-  async function saveApplication(child: number): Promise<number | undefined> {
+  /** The application's account, as far as it is known. What went wrong has been said when there is nothing. */
+  async function saveApplication(child: number): Promise<{ ID?: number } | undefined> {
     const application = applicationOf(entries, kind, { name: childName, birthCertificate: childBC });
     const content = JSON.stringify({ ...application, ApplicationDate: '' });
     const earlier = sent.current?.content === content ? sent.current : undefined;
-    if (earlier?.account) return earlier.account;
+    if (earlier?.account) return { ID: earlier.account };
 
     const before = await dispatch(bankAccountsOf(child));
     if (!before) return undefined;
-    const wanted = { number: application.BankAccountNumber, isCDA };
-    const found = earlier && newAccount(earlier.before, before, wanted)?.ID;
+    const found = earlier && dispatch(findNewAccount(earlier.before, before, wantedOf(application)));
     if (found) {
-      sent.current = { content, account: found, before };
+      sent.current = { content, account: found.ID, before };
       return found;
     }
     if (isTaken(before, application.BankAccountNumber))
       return showError('giro.duplicateAccount') as undefined;
-    const account = await dispatch(saveGiroOffline(child, application, kind.isSibling, before));
-    sent.current = { content, account, before };
-    return account;
+    // The other parent may have applied since this form was opened.
+    if (isApplying(before, isCDA)) return showError('giro.applicationPending') as undefined;
+    const saved = await dispatch(saveGiroOffline(child, application, kind.isSibling, before));
+    sent.current = { content, account: saved?.ID, before };
+    return saved;
   }
 
   async function sendApplication(child: number, certificate?: AttachedFile) {
-    const account = await saveApplication(child);
-    if (!account) return;
+    const saved = await saveApplication(child);
+    if (!saved) return;
     setIsSaved(true);
+    const account = saved.ID;
+    // Its card has the form, and asks for the certificate.
+    if (!account) return finish();
     // The parent can try again here, or later from the account's card.
     if (certificate && !(await dispatch(fileSiblingCertificate(child, account, certificate))))
       return showError();
@@ -109,6 +113,15 @@ export function useGiroForm() {
     if (!sibling || !(await dispatch(saveGiroSiblingDetails({ IDChild: child, sibling }))))
       return showError();
     if (navigation.isFocused()) navigation.navigate('OCBCGiroWebview', { isCDA });
+  }
+
+  function finish() {
+    // The form may have come after the parent had left.
+    if (!navigation.isFocused()) return;
+    const account = sent.current?.account;
+    // The list may not have come yet, or not know the account.
+    const status = heldAccounts().find(({ ID }) => ID === account)?.status;
+    navigation.navigate('GiroStatus', { status: status ?? AppConstants.PENDING, isCDA });
   }
 
   const [submit, isSending] = useOnce(async () => {
@@ -136,6 +149,7 @@ export function useGiroForm() {
     childName,
     childBC,
     banks: banks.filter(({ isCdaSupported }) => !isCDA || isCdaSupported),
+    loadBanks: () => dispatch(findBankBicCode()),
     entries,
     change(changes: Partial<Entries>) {
       setEntries(before => ({ ...before, ...changes }));
@@ -158,14 +172,7 @@ export function useGiroForm() {
     /** The saved application whose form is on offer. */
     form,
     closeForm: () => setForm(undefined),
-    finish() {
-      // The form may have come after the parent had left.
-      if (!navigation.isFocused()) return;
-      const account = sent.current?.account;
-      // The list may not have come yet, or not know the account.
-      const status = heldAccounts().find(({ ID }) => ID === account)?.status;
-      navigation.navigate('GiroStatus', { status: status ?? AppConstants.PENDING, isCDA });
-    },
+    finish,
   };
 }
 

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { TOAST_MODE } from '../../../core/constants/kit';
 import { findChild, getChildName } from '../../../core/children';
-import { showCustomAlert } from '../../../core/errors';
+import { showCustomAlert, showErrorMessage } from '../../../core/errors';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { useBriefly } from '../../../kit/base/useBriefly';
@@ -10,8 +10,8 @@ import { useOnce } from '../../../kit/base/useOnce';
 import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { fetchUserDetails } from '../../auth/actions/userDetails';
-import { cardKey, offeredAccounts, tapCard, type Cards, type OfferedAccount } from '../accounts';
-import { findBankBicCode } from '../actions/bankAccounts';
+import { cardKey, isApplying, offeredAccounts, tapCard, type Cards, type OfferedAccount } from '../accounts';
+import { bankAccountsOf, findBankBicCode } from '../actions/bankAccounts';
 import { addGiro, getAccountListing, giroSiblingSelectionAction } from '../actions/giro';
 import type { BankAccount, BankAccountListing } from '../types';
 import type { ToastContent } from './Toast';
@@ -121,10 +121,18 @@ export function useGiroSetup(child: number | undefined) {
   });
 
   const [submit, isSubmitting] = useOnce(async () => {
-    if (!child || !parent || !online?.chosen || !accounts.data) return;
+    if (!child || !parent || !online?.chosen) return;
     const { isCDA, isSibling, chosen } = online;
     const { account } = chosen;
-    const status = await dispatch(addGiro({ child, parent, account, isCDA, isSibling }, accounts.data));
+    const before = await dispatch(bankAccountsOf(child));
+    if (!before) return;
+    if (isApplying(before, isCDA)) {
+      dispatch(showErrorMessage(true, t('giro.applicationPending')));
+      return setOnline(undefined);
+    }
+    const status = await dispatch(addGiro({ child, parent, account, isCDA, isSibling }, before));
+    // Nobody could say what became of it.
+    if (status === undefined) return;
     setOnline(undefined);
     setCards({ active: isCDA, open: [] });
     if (isHere()) navigation.navigate('GiroStatus', { status, isCDA });
@@ -137,6 +145,7 @@ export function useGiroSetup(child: number | undefined) {
     refresh() {
       setCards({ ...cards, open: [] });
       void accounts.reload();
+      void dispatch(findBankBicCode());
     },
     tapCard(isCDA: boolean, account?: BankAccount) {
       setCards(tapCard(cards, isCDA, cardKey(isCDA, account)));

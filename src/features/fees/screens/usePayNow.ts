@@ -1,15 +1,11 @@
 import { useRef, useState } from 'react';
-
-import { KitConstants, TOAST_MODE } from '../../../core/constants/kit';
-import { downloadImageToDevice } from '../../../core/media/download';
-import { checkAppPermission } from '../../../core/media/permission';
+import { TOAST_MODE } from '../../../core/constants/kit';
+import { savePhotos } from '../../../core/media/download';
 import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
-import { showAlert } from '../../../platform/alert';
-import { isAndroidBelow13 } from '../../../platform/device';
 import { useAppDispatch } from '../../../state/store';
 import { generateOcbcPayNowQrByInvoiceNo } from '../actions/statements';
-import { payment, pendingOf, toggled } from '../statement';
+import { isCharge, payment, pendingOf, toggled } from '../statement';
 import type { StatementDocument, StatementOfAccount } from '../types';
 import type { ToastContent } from './Toast';
 
@@ -28,7 +24,8 @@ export function usePayNow(
   const dispatch = useAppDispatch();
   const [isOpen, setOpen] = useState(false);
   const [wasUsed, setUsed] = useState(false);
-  const [isPaying, setPaying] = useState(false);
+  /** What the code is for. */
+  const [asked, setAsked] = useState<string>();
   const [ticked, setTicked] = useState<string[]>([]);
   /** None while it is on its way, and an empty one when it couldn't be had. */
   const [code, setCode] = useState<string>();
@@ -36,20 +33,20 @@ export function usePayNow(
   const newest = useRef<object>(undefined);
 
   const pending = statement ? pendingOf(statement) : [];
-  const { numbers, total } = payment(pending, ticked);
+  const due = payment(pending, ticked);
+  const { numbers, total } = due;
+  const isPaying = asked === JSON.stringify(due);
 
-  const maySave = () =>
-    !isAndroidBelow13() || checkAppPermission(KitConstants.WRITE_EXTERNAL_STORAGE, () => true);
   const [save, isSaving] = useOnce(async () => {
-    if (!code || !(await maySave())) return;
-    if (await downloadImageToDevice(code))
-      showToast({ desc: t('statementOfAccounts.QRSaved'), toastMode: TOAST_MODE.SUCCESS_TOAST });
-    else showAlert('Error', 'Image not downloaded.');
+    if (!code || (await savePhotos([code])).length) return;
+    showToast({ desc: t('statementOfAccounts.QRSaved'), toastMode: TOAST_MODE.SUCCESS_TOAST });
   });
 
   return {
     isOpen,
     isPaying,
+    /** Somebody has paid since, or a bill has changed: the code would pay it again. */
+    isOutdated: !!asked && !isPaying,
     code,
     pending,
     total,
@@ -57,13 +54,14 @@ export function usePayNow(
     toast,
     isTicked: (documentNo: string) => ticked.includes(documentNo),
     tick({ documentNo, url }: StatementDocument) {
+      setAsked(undefined);
       if (documentNo && url?.trim()) return setTicked(toggled(ticked, documentNo));
       const desc = t('statementOfAccounts.selectedDocumentIsNotAvailable');
       showToast({ desc, toastMode: TOAST_MODE.ALERT_TOAST });
     },
     open() {
       // One invoice may stand in several lines.
-      setTicked([...new Set(pending.map(({ documentNo }) => documentNo))]);
+      setTicked([...new Set(pending.filter(isCharge).map(({ documentNo }) => documentNo))]);
       setUsed(true);
       setOpen(true);
     },
@@ -73,7 +71,7 @@ export function usePayNow(
     async pay() {
       const request = (newest.current = {});
       setCode(undefined);
-      setPaying(true);
+      setAsked(JSON.stringify(due));
       const { done = '', refused } = await dispatch(generateOcbcPayNowQrByInvoiceNo(numbers, total));
       if (newest.current !== request) return;
       setCode(done);
@@ -83,7 +81,7 @@ export function usePayNow(
     endPayment() {
       newest.current = undefined;
       setOpen(false);
-      setPaying(false);
+      setAsked(undefined);
       setCode(undefined);
       void reload();
     },

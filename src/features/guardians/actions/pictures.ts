@@ -7,6 +7,7 @@ import type { Dispatch, GraphQLResult, Thunk } from '../../../core/types';
 import { t } from '../../../i18n/t';
 import type { PickedImage } from '../../../platform/imagePicker';
 import { fetchUserDetails } from '../../auth/actions/userDetails';
+import { userDetailsChanged } from '../../auth/slices';
 import {
   gqlgetChildGuardianPhotoUploadURL,
   gqlGetGuardianNRICUploadURL,
@@ -51,6 +52,15 @@ interface SavedPhoto {
   imageKeyPresignedURL?: string;
 }
 
+const ownPhotoSaved =
+  ({ imageKey, imageKeyPresignedURL }: SavedPhoto): Thunk<void> =>
+  (dispatch, getState) => {
+    const { data } = getState().userDetails;
+    if (!data?.me) return;
+    const me = { ...data.me, imageKey, imageKeyPresignedURL };
+    dispatch(userDetailsChanged({ value: { data: { ...data, me } } }));
+  };
+
 /** Makes an uploaded photo that of the signed-in parent. */
 export const updateProfileImageKey =
   (variables: {
@@ -67,6 +77,8 @@ export const updateProfileImageKey =
       read: (data: { saveChildGuardianImageKey?: SavedPhoto }) => data.saveChildGuardianImageKey,
     });
     if (!done) return;
+    // At once, and also when the refresh fails.
+    dispatch(ownPhotoSaved(done));
     await dispatch(fetchUserDetails());
     return { data: { saveChildGuardianImageKey: done } };
   };

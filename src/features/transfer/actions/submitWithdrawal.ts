@@ -3,14 +3,7 @@ import { followSession } from '../../../core/session';
 import { getSchoolId } from '../../../core/storage';
 import type { Thunk } from '../../../core/types';
 import { t } from '../../../i18n/t';
-import type { AttachedFile } from '../../../kit/upload/attachedFile';
-import {
-  CDA_STATEMENT,
-  documentTypeOf,
-  isFiled,
-  isSameNumber,
-  SIBLING_CERTIFICATE,
-} from '../../fees/accounts';
+import { documentTypeOf, isFiled, isSameNumber } from '../../fees/accounts';
 import {
   getCdaAccountStatementUploadURL,
   getCdaAccountStatementUploadURLV2,
@@ -22,41 +15,40 @@ import {
   type AccountUploadURL,
   type ChildUploadURL,
 } from '../../fees/actions/uploads';
-import type { UploadInfo } from '../../fees/types';
-import { accountInUse, newAccounts, type CdaEntries, type Entries, type Forms } from '../refund';
+import {
+  accountInUse,
+  depositOf,
+  lackedPapers,
+  newAccounts,
+  PAPERS,
+  type Entries,
+  type Forms,
+  type PaperName,
+} from '../refund';
+import { isFormOut, withdrawalStep } from '../requests';
 import type { BankAccountInfo, RefundAccount, WithdrawalDraft } from '../types';
 import {
   createBankAccount,
   createWithdrawalForm,
   fetchBankAccountInfoByChild,
+  findAllWithdrawalDraftsByID,
   updateWithdrawalReason,
 } from './withdrawals';
 
-/** A file that goes with a Child Development Account. */
-interface Paper {
-  label: string;
-  file: AttachedFile;
-  /** Where it is sent before there is an account, and what is asked for once there is one. */
-  targets: [ofChild: ChildUploadURL, ofAccount: AccountUploadURL];
-}
+/** Where a paper is sent before there is an account, and what is asked for once there is one. */
+const places: Record<PaperName, [ofChild: ChildUploadURL, ofAccount: AccountUploadURL]> = {
+  statement: [getCdaAccountStatementUploadURLV2, getCdaAccountStatementUploadURL],
+  certificate: [getSiblingBirthCertificateUploadURLV2, getSiblingBirthCertificateUploadURL],
+};
 
-/** What earlier tries have done already: a next one goes on from there. */
+/** What earlier tries have come to. */
 export interface Progress {
-  /** The files that are stored, by their place on the phone. */
-  stored: Record<string, UploadInfo>;
-  /** What is still to be filed with the new account. */
-  unfiled?: {
-    papers: Paper[];
-    /** The accounts that were made. Where the answer doesn't name it, it is the one of this number that isn't in `before`. */
-    made?: (number | undefined)[];
-    number: string;
-    before: (number | undefined)[];
-  };
+  /** The form was asked for: if it has gone out, that was this parent's doing. */
+  isFormAsked?: boolean;
 }
-
-export const hasUnfiled = ({ unfiled }: Progress): boolean => !!unfiled?.papers.length;
 
 export interface Submission {
+  /** As the parent saw it. */
   draft: WithdrawalDraft;
   child: number;
   user: number;
@@ -67,43 +59,23 @@ export interface Submission {
   entries: Entries;
 }
 
-const papersOf = ({ isSibling, statement, certificate }: CdaEntries): Paper[] => [
-  ...(statement
-    ? [
-        {
-          label: CDA_STATEMENT,
-          file: statement,
-          targets: [getCdaAccountStatementUploadURLV2, getCdaAccountStatementUploadURL],
-        } satisfies Paper,
-      ]
-    : []),
-  ...(isSibling && certificate
-    ? [
-        {
-          label: SIBLING_CERTIFICATE,
-          file: certificate,
-          targets: [getSiblingBirthCertificateUploadURLV2, getSiblingBirthCertificateUploadURL],
-        } satisfies Paper,
-      ]
-    : []),
-];
-
-const store =
-  (child: number, { file, targets }: Paper, { stored }: Progress): Thunk<Promise<boolean>> =>
-  async dispatch => {
-    const info =
-      stored[file.fileUri] ?? (await dispatch(uploadDocument(targets[0], { IDChild: child }, file)));
-    if (info) stored[file.fileUri] = info;
-    return !!info;
-  };
+/** Whether a request still is as the parent saw it, and nobody has given another reason. */
+function isAsSeen({ draft, reason }: Submission, now: WithdrawalDraft | undefined): boolean {
+  const given = now?.reasonUpdated && now.withdrawalDraftItem?.codeByParentReason?.ID;
+  return (
+    withdrawalStep(now)?.step === 1 &&
+    depositOf(now) === depositOf(draft) &&
+    (!reason || !given || given === reason)
+  );
+}
 
 const all = async (steps: Promise<boolean>[]) => (await Promise.all(steps)).every(Boolean);
 
-/** Makes the accounts of the forms that don't exist yet. */
+/** Makes the accounts of the forms that don't exist yet, and files the papers that the parent has picked. */
 const giveAccounts =
-  ({ draft, child, user, forms, entries }: Submission, progress: Progress): Thunk<Promise<boolean>> =>
+  ({ draft, child, user, forms, entries }: Submission): Thunk<Promise<boolean>> =>
   async dispatch => {
-    if (!forms.nonCda && !forms.cda) return true;
+    if (!forms.nonCda && !forms.cda && !forms.papers.length) return true;
     // An earlier try, or the other parent, may have given them meanwhile.
     const before = await dispatch(fetchBankAccountInfoByChild(child));
     if (!before) return false;
@@ -122,45 +94,54 @@ const giveAccounts =
       missing[kind] = false;
     }
 
+    const { cda } = entries;
     const owner = { ID: child, ...draft.child };
     const fkSchool = Number(await getSchoolId());
     const accounts = newAccounts(missing, entries, { fkUser: user, fkSchool, child: owner });
-    const papers = accounts.cdaAccCreate ? papersOf(entries.cda) : [];
-    if (missing.cda) {
-      const known = before.map(({ BankAccount }) => BankAccount?.ID);
-      progress.unfiled = { number: entries.cda.number, before: known, papers };
+    const papers = accounts.cdaAccCreate
+      ? (Object.keys(PAPERS) as PaperName[]).filter(name => cda[name])
+      : lackedPapers(before);
+    if (papers.some(name => !cda[name])) {
+      dispatch(showErrorMessage(true, t('transferAndWithdraw.changedMeanwhile')));
+      return false;
     }
-    if (!Object.keys(accounts).length) return true;
-    if (!(await all(papers.map(paper => dispatch(store(child, paper, progress)))))) return false;
-    const done = await dispatch(createBankAccount(draft.ID, accounts, before));
-    if (missing.cda && progress.unfiled) progress.unfiled.made = done?.bankAccounts?.map(({ ID }) => ID);
-    return !!done;
+    const store = async (name: PaperName) =>
+      !!(await dispatch(uploadDocument(places[name][0], { IDChild: child }, cda[name]!)));
+    if (!(await all(papers.map(store)))) return false;
+    const isDone = !Object.keys(accounts).length;
+    const made = isDone ? {} : await dispatch(createBankAccount(draft.ID, accounts, before));
+    if (!made) return false;
+    const isNew = ({ ID, isCda, payerAccountNumber }: RefundAccount) =>
+      isCda &&
+      (made.bankAccounts?.some(account => account.ID === ID) ||
+        // The answer may not name it.
+        (isSameNumber(payerAccountNumber, cda.number) &&
+          !before.some(({ BankAccount }) => BankAccount?.ID === ID)));
+    const findAccount = (now: BankAccountInfo[]) =>
+      accounts.cdaAccCreate
+        ? now.flatMap(({ BankAccount }) => BankAccount ?? []).findLast(isNew)
+        : accountInUse(now, true);
+    return dispatch(filePapers(child, papers, entries, findAccount));
   };
 
-/** Records the stored files with the account that they tell of. */
+/** Records the stored papers with the account that they tell of. */
 const filePapers =
-  (child: number, progress: Progress): Thunk<Promise<boolean>> =>
+  (
+    child: number,
+    papers: PaperName[],
+    { cda }: Entries,
+    findAccount: (now: BankAccountInfo[]) => RefundAccount | undefined,
+  ): Thunk<Promise<boolean>> =>
   async dispatch => {
-    const { unfiled } = progress;
-    if (!unfiled?.papers.length) return true;
-    const newAccount = (accounts: BankAccountInfo[] = []) =>
-      accounts.findLast(
-        ({ BankAccount }) =>
-          BankAccount?.isCda &&
-          (unfiled.made?.includes(BankAccount.ID) ||
-            (isSameNumber(BankAccount.payerAccountNumber, unfiled.number) &&
-              !unfiled.before.includes(BankAccount.ID))),
-      )?.BankAccount;
-    const accounts = await dispatch(fetchBankAccountInfoByChild(child));
-    const account = newAccount(accounts);
-    // It was never made, and the other parent has given one since.
-    if (accounts && !account && accountInUse(accounts, true)) {
-      progress.unfiled = undefined;
-      return true;
-    }
-    const file = async (paper: Paper) => {
-      const type = documentTypeOf(account, paper.label);
-      const stored = progress.stored[paper.file.fileUri];
+    if (!papers.length) return true;
+    const accountNow = async (isQuiet = false) =>
+      findAccount((await dispatch(fetchBankAccountInfoByChild(child, isQuiet))) ?? []);
+    const account = await accountNow();
+    const file = async (name: PaperName) => {
+      const picked = cda[name]!;
+      const [ofChild, ofAccount] = places[name];
+      const type = documentTypeOf(account, PAPERS[name]);
+      const stored = await dispatch(uploadDocument(ofChild, { IDChild: child }, picked));
       if (!account?.ID || !type?.ID || !stored) return false;
       const place = {
         IDBankAccount: account.ID,
@@ -168,16 +149,12 @@ const filePapers =
         IDDocumentTypeConfig: type.documentTypeConfig?.ID,
       };
       // The backend wants to be asked for this place, though the file is stored already.
-      if (!(await dispatch(getUploadTarget(paper.targets[1], place, paper.file)))) return false;
-      const document = { DocumentTypeID: type.ID, Key: stored.Key, Filename: paper.file.fileName };
-      const has = (held?: RefundAccount) => isFiled(held, paper.label, paper.file.fileName);
-      const findOut = async () =>
-        has(newAccount(await dispatch(fetchBankAccountInfoByChild(child, true)))) || undefined;
-      if (!has(account) && !(await dispatch(saveDocument(child, document, findOut)))) return false;
-      unfiled.papers = unfiled.papers.filter(each => each !== paper);
-      return true;
+      if (!(await dispatch(getUploadTarget(ofAccount, place, picked)))) return false;
+      const document = { DocumentTypeID: type.ID, Key: stored.Key, Filename: picked.fileName };
+      const findOut = async () => isFiled(await accountNow(true), PAPERS[name], stored.Key) || undefined;
+      return dispatch(saveDocument(child, document, findOut));
     };
-    return all(unfiled.papers.map(file));
+    return all(papers.map(file));
   };
 
 /**
@@ -190,11 +167,22 @@ export const submitWithdrawal =
     const { draft, child, reason } = submission;
     const isOver = followSession();
     dispatch(showErrorMessage(false));
+    const found = await dispatch(findAllWithdrawalDraftsByID(child, draft.ID));
+    if (!found) return false;
+    const now = found.data?.find(({ ID }) => ID === draft.ID);
+    if (progress.isFormAsked && isFormOut(now)) return true;
+    if (!isAsSeen(submission, now)) {
+      dispatch(showErrorMessage(true, t('transferAndWithdraw.changedMeanwhile')));
+      return false;
+    }
+    const askForForm = async () => {
+      progress.isFormAsked = true;
+      return dispatch(createWithdrawalForm([child], draft.ID));
+    };
     const isSent =
       (!reason || (await dispatch(updateWithdrawalReason(draft.ID, reason)))) &&
-      (await dispatch(giveAccounts(submission, progress))) &&
-      (await dispatch(filePapers(child, progress))) &&
-      (await dispatch(createWithdrawalForm([child], draft.ID)));
+      (await dispatch(giveAccounts(submission))) &&
+      (await askForForm());
     // Most steps have told the parent why they failed.
     if (!isSent && !isOver() && !getState().error.isVisible)
       dispatch(showErrorMessage(true, t('error.defaultError')));

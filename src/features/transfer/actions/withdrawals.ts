@@ -147,10 +147,14 @@ export const createBankAccount =
   ): Thunk<Promise<RefundAccounts | undefined>> =>
   async dispatch => {
     const wanted: BankAccountCreate[] = Object.values(accounts).filter(Boolean);
-    const isMade = ({ ID, isCda, payerAccountNumber }: RefundAccount) =>
+    const isMade = ({ ID, isCda, payerAccountNumber, payerAccountName, fkBankBicCode }: RefundAccount) =>
       !before?.some(({ BankAccount }) => BankAccount?.ID === ID) &&
       wanted.some(
-        each => each.isCda === !!isCda && isSameNumber(each.payerAccountNumber, payerAccountNumber),
+        each =>
+          each.isCda === !!isCda &&
+          isSameNumber(each.payerAccountNumber, payerAccountNumber) &&
+          each.payerAccountName === payerAccountName &&
+          each.fkBankBicCode === fkBankBicCode,
       );
     const { done } = await sendChange<RefundAccounts>(dispatch, {
       name: 'createBankAccount',

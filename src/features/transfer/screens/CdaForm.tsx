@@ -7,9 +7,9 @@ import { FormErrorMessageLabel } from '../../../kit/forms/FormErrorMessageLabel'
 import { Field } from '../../../kit/forms/Field';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStylesV2 } from '../../../kit/theme';
-import { UploadArea, type UploadAreaProps } from '../../../kit/upload/UploadArea';
+import { UploadArea } from '../../../kit/upload/UploadArea';
 import { onlyDigits } from '../../fees/giroEntries';
-import { isCdaBegun, isInvalidName } from '../refund';
+import { isCdaBegun, type PaperName } from '../refund';
 import type { WithdrawalDraft } from '../types';
 import { factStyles } from './factStyles';
 import { BankChoice, FormBox, OmitDashes } from './FormBox';
@@ -76,7 +76,7 @@ export function CdaForm({ form, child }: Props) {
           placeholder={t('common.enterTrusteesName')}
           value={cda.name}
           onChangeText={name => change({ name })}
-          message={isInvalidName(cda.name) ? t('giro.invalidName') : missing(cda.name)}
+          message={cda.isNameWrong ? t('giro.invalidName') : missing(cda.name)}
         />
         {cda.isSibling ? (
           <>
@@ -96,12 +96,7 @@ export function CdaForm({ form, child }: Props) {
               onChangeText={siblingBC => change({ siblingBC })}
               message={missing(cda.siblingBC)}
             />
-            <Paper
-              title={t('giro.uploadSiblingBC')}
-              file={cda.certificate}
-              onChange={certificate => change({ certificate })}
-              message={missing(cda.certificate)}
-            />
+            <Paper form={form} name="certificate" isMissing={isBegun} />
           </>
         ) : (
           <>
@@ -109,12 +104,7 @@ export function CdaForm({ form, child }: Props) {
             <Known label={t('giro.childBC')} value={child?.birthCertificate ?? ''} />
           </>
         )}
-        <Paper
-          title="Please upload latest CDA Account Statement"
-          file={cda.statement}
-          onChange={statement => change({ statement })}
-          message={missing(cda.statement)}
-        />
+        <Paper form={form} name="statement" isMissing={isBegun} />
       </FormBox>
       <View style={styles.declaration}>
         <StyledText style={styles.text}>
@@ -137,15 +127,32 @@ const Known = ({ label, value }: { label: string; value: string }) => (
   </View>
 );
 
-const Paper = ({ title, message, ...area }: UploadAreaProps & { title: string; message?: string }) => (
-  <View>
-    <StyledText isMandatory style={factStyles.label}>
-      {title}
-    </StyledText>
-    <UploadArea label={title} {...area} />
-    {message && <FormErrorMessageLabel errorMessage={message} />}
-  </View>
-);
+const paperTitles: Record<PaperName, () => string> = {
+  statement: () => 'Please upload latest CDA Account Statement',
+  certificate: () => t('giro.uploadSiblingBC'),
+};
+
+interface PaperProps {
+  form: RefundForm;
+  name: PaperName;
+  /** Says so while there is none. */
+  isMissing?: boolean;
+}
+
+/** A file that goes with the account. */
+export function Paper({ form, name, isMissing = true }: PaperProps) {
+  const title = paperTitles[name]();
+  const file = form.entries.cda[name];
+  return (
+    <View>
+      <StyledText isMandatory style={factStyles.label}>
+        {title}
+      </StyledText>
+      <UploadArea label={title} file={file} onChange={picked => form.changeCda({ [name]: picked })} />
+      {isMissing && !file && <FormErrorMessageLabel field={title} errorMessage={t('common.required')} />}
+    </View>
+  );
+}
 
 const { neutral } = baseStylesV2.baseColor;
 

@@ -18,7 +18,7 @@ import { baseStylesV2, SharedConfig } from '../../../kit/theme';
 import { accountInUse, depositOf } from '../refund';
 import type { BankAccountInfo, WithdrawalDraft } from '../types';
 import { AccountCard } from './AccountCard';
-import { CdaForm } from './CdaForm';
+import { CdaForm, Paper } from './CdaForm';
 import { factStyles } from './factStyles';
 import { NonCdaForm } from './NonCdaForm';
 import { RequestPage } from './RequestPage';
@@ -95,7 +95,12 @@ function Reason({ form }: { form: RefundForm }) {
         disabled={form.isReasonLocked}
         isValueDisabled={form.isReasonLocked}
       />
-      {!form.reason && <FormErrorMessageLabel errorMessage={t('common.required')} />}
+      {!form.reason && (
+        <FormErrorMessageLabel
+          field={t('transferAndWithdraw.reasonForWithdrawal')}
+          errorMessage={t('common.required')}
+        />
+      )}
     </View>
   );
 }
@@ -133,6 +138,9 @@ function Refund({ draft, accounts, form }: RefundProps) {
           ) : (
             <AccountCard isCda account={accountInUse(accounts, true)} />
           )}
+          {form.forms?.papers.map(name => (
+            <Paper key={name} form={form} name={name} />
+          ))}
         </>
       ) : (
         <View

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { CardPage, type CardPageProps } from '../../../frame/CardPage';
 import { useArrivalToast } from '../../../frame/useArrivalToast';
 import { t } from '../../../i18n/t';
 import { CustomKeyboard } from '../../../kit/forms/CustomKeyboard';
@@ -12,6 +13,8 @@ import { baseStylesV2 } from '../../../kit/theme';
 interface Props {
   title: string;
   onBack: () => void;
+  /** In the brand's colour around a white card. */
+  isOnCard?: boolean;
   /** None while it isn't known which one is next. */
   step?: number;
   stepTitle?: string;
@@ -25,10 +28,9 @@ interface Props {
 /** One of the two steps of a request. */
 export function RequestPage({ title, onBack, step, stepTitle, isReloading, onRefresh, ...props }: Props) {
   const toast = useArrivalToast();
+  const Page = props.isOnCard ? CardPage : PlainPage;
   return (
-    <View style={styles.page}>
-      <TitleBar title={title} onBack={onBack} />
-      <View style={styles.line} />
+    <Page title={title} onBack={onBack}>
       <CustomKeyboard
         isScrollView
         tabIndex={0}
@@ -41,9 +43,17 @@ export function RequestPage({ title, onBack, step, stepTitle, isReloading, onRef
       </CustomKeyboard>
       {props.foot}
       {toast && <ToastMessage {...toast} />}
-    </View>
+    </Page>
   );
 }
+
+const PlainPage = ({ children, ...head }: CardPageProps) => (
+  <View style={styles.page}>
+    <TitleBar {...head} />
+    <View style={styles.line} />
+    {children}
+  </View>
+);
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },

@@ -50,6 +50,7 @@ export default function TransferSteps() {
 
   return (
     <RequestPage
+      isOnCard
       title={t('transferAndWithdraw.transferRequest')}
       onBack={() => goBack(navigation)}
       step={step}

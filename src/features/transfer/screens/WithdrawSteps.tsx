@@ -63,7 +63,8 @@ export default function WithdrawSteps() {
   const page = useWithdrawal();
   const { draft, state, isReloading, refresh } = page;
   // A link names no step, and the other parent may have had the form sent.
-  const step = isFormOut(draft) ? 2 : (stepCount ?? (draft && withdrawalStep(draft)?.step));
+  const known = draft ? withdrawalStep(draft)?.step : stepCount;
+  const step = isFormOut(draft) || stepCount === 2 ? 2 : known;
   const isOver = !!draft && !step;
   useEffect(() => {
     if (isOver) navigation.popTo(LISTS, { withdrawalTab: true }, { merge: true });

@@ -9,7 +9,7 @@ import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { isTaken } from '../../fees/accounts';
-import { hasUnfiled, submitWithdrawal, type Progress } from '../actions/submitWithdrawal';
+import { submitWithdrawal, type Progress } from '../actions/submitWithdrawal';
 import { findAllBanks, getConfigByCategory, REASONS } from '../actions/withdrawals';
 import {
   canGoOn,
@@ -40,7 +40,7 @@ export function useRefundStep({ child, draft, accounts, refresh }: WithdrawalPag
   const [entries, setEntries] = useState(noEntries);
   const [isDeclared, setDeclared] = useState(false);
   const [isAsking, setAsking] = useState(false);
-  const progress = useRef<Progress>({ stored: {} });
+  const progress = useRef<Progress>({});
 
   useEffect(() => {
     if (child) void dispatch(loadChoices);
@@ -104,8 +104,8 @@ export function useRefundStep({ child, draft, accounts, refresh }: WithdrawalPag
     isAsking,
     setAsking,
     submit,
-    /** Whether leaving would lose something: forms to fill in, or files that aren't with their account yet. */
-    hasWork: () => !!forms && (forms.nonCda || forms.cda || hasUnfiled(progress.current)),
+    /** Whether leaving would lose something. */
+    hasWork: () => !!forms && (forms.nonCda || forms.cda || forms.papers.length > 0),
     loadChoices: () => dispatch(loadChoices),
     reload() {
       void dispatch(loadChoices);
