@@ -123,16 +123,20 @@ export type Holiday = { ID: number } & Known<{
   isPublic: boolean;
 }>;
 
+export type LeaveRecord = { ID: number } & Known<{
+  child: AgendaItem['child'];
+  /** Who applied for it. */
+  userByFkUser: { ID: number };
+  status: LeaveStatus;
+  remark: string;
+  leaveType: Known<LeaveType>;
+  from: string;
+  to: string;
+}>;
+
 /** A leave, and the part of it that a month shows. */
 export type ChildLeave = Known<{
-  leave: { ID: number } & Known<{
-    child: AgendaItem['child'];
-    status: LeaveStatus;
-    remark: string;
-    leaveType: Known<LeaveType>;
-    from: string;
-    to: string;
-  }>;
+  leave: LeaveRecord;
   start: string;
   end: string;
 }>;

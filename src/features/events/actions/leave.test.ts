@@ -5,7 +5,7 @@ import { error } from '../../../i18n/tables/en/error';
 import { installTexts } from '../../../i18n/t';
 import { store } from '../../../state/store';
 import { getLeavesForCalendar } from './calendar';
-import { getValidateLeaveDates, modifyLeaveStatus } from './leave';
+import { applyLeave, getValidateLeaveDates, modifyLeaveStatus } from './leave';
 
 const goBack = jest.fn();
 let answers: Record<string, object>;
@@ -45,4 +45,28 @@ test('without invalid dates in the answer there are none', async () => {
   answers = { validateLeaveDates: { data: { validateLeaveDates: {} } } };
   expect(await store.dispatch(getValidateLeaveDates(days))).toEqual([]);
   expect(store.getState().calendar.validateLeaveDates).toEqual([]);
+});
+
+test('after a lost reply only what agrees with all that was sent is the leave of this parent', async () => {
+  const sent = {
+    IDChild: 1,
+    remark: 'Fever',
+    leaveTypeCode: 'sick',
+    fromDate: '2024-03-05',
+    toDate: '2024-03-05',
+  };
+  const hers = {
+    ...leave(8, '2024-03-05 00:00:00').leave,
+    ...{ child: { ID: 1 }, remark: 'Fever', leaveType: { leaveTypeCode: 'sick' } },
+  };
+  const theirs = { ...hers, ID: 7, remark: '', leaveType: { leaveTypeCode: 'other' } };
+  let stored: object[] = [];
+  const { fetch } = globalThis;
+  globalThis.fetch = (async (url: string, init: { body: string }) => {
+    if (!init.body.includes('findLeaves(')) throw new TypeError('Network request failed');
+    answers = { findLeaves: { data: { findLeaves: { data: stored.map(each => ({ leave: each })) } } } };
+    stored = [theirs, hers];
+    return fetch(url, init as RequestInit);
+  }) as typeof fetch;
+  expect(await store.dispatch(applyLeave(sent))).toMatchObject({ ID: 8 });
 });

@@ -1,6 +1,7 @@
 import { askGraphQL, sendChange } from '../../../core/ask';
 import { AppConstants, MODULE_NAME } from '../../../core/constants/app';
 import { showErrorMessage } from '../../../core/errors';
+import { newRecord } from '../../../core/findOut';
 import { registered } from '../../../core/registry';
 import { capFirstLetter } from '../../../core/text';
 import type { Listed, Thunk } from '../../../core/types';
@@ -16,7 +17,7 @@ import {
   gqlValidateLeaveDates,
 } from '../documents';
 import { leaveDatesValidated, leavesCleared, leaveTypesLoaded } from '../slices';
-import type { AppliedLeave, ChildLeave, LeaveChange, LeaveStatus, LeaveType } from '../types';
+import type { AppliedLeave, ChildLeave, LeaveChange, LeaveRecord, LeaveStatus, LeaveType } from '../types';
 import { getLeavesForCalendar } from './calendar';
 
 const module = MODULE_NAME.CALENDAR;
@@ -80,20 +81,25 @@ const leavesNow =
 export const applyLeave =
   (leave: LeaveRequest): Thunk<Promise<AppliedLeave | undefined>> =>
   async (dispatch, getState) => {
-    const shown = Object.values(getState().calendar.leaves).flat();
-    const isNew = (found: ChildLeave['leave']) =>
-      found?.child?.ID === leave.IDChild &&
+    const user: number | undefined = getState().userDetails.data?.me?.ID;
+    // Both parents may tell the school of the same days, for different reasons.
+    const isHers = (found: LeaveRecord) =>
+      found.child?.ID === leave.IDChild &&
       !!found.from?.startsWith(leave.fromDate) &&
       !!found.to?.startsWith(leave.toDate) &&
-      !shown.some(({ id }) => id === found.ID);
+      found.leaveType?.leaveTypeCode === leave.leaveTypeCode &&
+      (found.remark ?? '') === leave.remark &&
+      (!found.userByFkUser || found.userByFkUser.ID === user);
     const { done } = await sendChange<AppliedLeave>(dispatch, {
       name: 'applyLeave',
       module,
       mutation: gqlApplyChildLeave,
       variables: leave,
       read: (data: { applyChildLeave?: AppliedLeave }) => data.applyChildLeave,
-      findOut: async () =>
-        (await dispatch(leavesNow(leave.fromDate)))?.find(found => isNew(found.leave))?.leave,
+      watch: newRecord(
+        async () => (await dispatch(leavesNow(leave.fromDate)))?.flatMap(found => found.leave ?? []),
+        isHers,
+      ),
       explainRefusal: words => `Server error occurred while applying leave : ${capFirstLetter(words)}`,
     });
     if (!done) return undefined;
