@@ -149,6 +149,10 @@ test('a feed that the other parent was quicker to record, or that nobody can loo
   const theirs = { ...sample, id: 999, fk_child: 1, fk_activity_item: 1, fk_parent_user: 102, date, details };
   await backend.control('data', { careEntries: { 999: theirs } }, 'PATCH');
   await press(page, 'Confirm');
+  await expect(page.getByText('Somebody else has recorded this already today.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Submit' })).toBeDisabled();
+  await expect(page.getByLabel('Milk Amount')).toHaveValue('120');
+  await tab(page, 'Milk').click();
   await expect(page.getByLabel('Milk Amount')).toHaveValue('90');
   expect(await sent()).toBe(0);
 });

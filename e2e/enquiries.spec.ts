@@ -166,11 +166,18 @@ test('allergies are those of the child for whom the form was opened, and none ge
   await expect(page.getByRole('button', { name: 'Switch child, now Ben Tan' })).toBeVisible();
   await page.getByRole('tab', { name: 'More options' }).click();
   await expect(page.getByText('Ann Tan')).toBeVisible();
+
+  // Overnight the school has recorded another one.
+  const medicalConditions = ['peanuts', 'sesame'].map(disease => ({ disease, exists: true, remarks: '' }));
+  await backend.control('data', { healthInfo: { 1: { foodAllergies: { medicalConditions } } } }, 'PATCH');
+  await submit(page).click();
+  await expect(page.getByText(/medical record has changed since you opened this form/)).toBeVisible();
+  await expect(page.getByRole('checkbox', { name: 'Sesame' })).toBeChecked();
   await submit(page).click();
   await expect(page.getByText('Successfully Submitted')).toBeVisible();
   const [sent] = Object.values<any>((await backend.control('data')).enquiries);
   expect(sent).toMatchObject({ childID: 1, pimCentreCategoryID: 1212 });
-  expect(JSON.parse(sent.updatedData)).toEqual({ notes: '', allergies: ['Peanuts', 'Others: Kiwi'] });
+  expect(JSON.parse(sent.updatedData)).toEqual({ notes: '', allergies: ['Peanuts', 'Others: Kiwi', 'Sesame'] });
 });
 
 test('too many or too large files are told before they are sent', async ({ page, signIn }) => {

@@ -161,3 +161,19 @@ export function formOf(entry: CareJournalActivity): CareEntryForm {
     color: isPoo ? atPlace(pooColorOptions, poo_details?.colour) : undefined,
   };
 }
+
+export const isBegun = (form: CareEntryForm) => JSON.stringify(form) !== JSON.stringify(emptyForm);
+
+/** Whether an entry holds all that the form says. */
+export function holdsAll(entry: CareJournalActivity, form: CareEntryForm, kind: Pick<RecordedKind, 'id'>) {
+  const details: Record<string, unknown> = { ...detailsOf(entry) };
+  return (
+    (entry.remarks ?? '') === form.remark &&
+    Object.entries(activityJson(form, kind)).every(
+      ([name, value]) =>
+        name === 'next_due' ||
+        details[name] === undefined ||
+        JSON.stringify(details[name]) === JSON.stringify(value),
+    )
+  );
+}

@@ -52,6 +52,20 @@ test('a parent sees what the centre shows, in its order', () => {
   ).toEqual(['Support', 'FoodAllergies', undefined, undefined]);
 });
 
+test('what the record holds stays, though the school has it on no list; what the parent changed does, too', () => {
+  const codes = [
+    { ID: 1, label: 'peanuts', description: 'Peanuts' },
+    { ID: 2, label: 'egg', description: 'Egg' },
+  ];
+  const recorded = ['egg', 'sesame_seeds'].map(disease => ({ disease, exists: true, remarks: '' }));
+  const options = tickedAsRecorded(codes, recorded, { 1: true, 2: false });
+  const { sections } = medicalForms.FoodAllergies;
+  expect(chosenIn(sections[0], options, { ...noTexts, acknowledgement: true })).toEqual([
+    'Peanuts',
+    'Sesame seeds',
+  ]);
+});
+
 test('the medical notes go under their own names, with what "others" are', () => {
   const { sections, updatedData } = medicalForms.MedicalConditions;
   const codes = [

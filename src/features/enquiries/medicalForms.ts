@@ -1,4 +1,6 @@
+import { ownWord } from '../../core/text';
 import type { ConfigCode } from '../../core/types';
+import { firstOfEach } from '../../state/slice';
 import type { ChildHealthInfo, Condition } from '../health/actions/healthRecords';
 
 /** All that the medical forms let a parent type; each uses its own part. */
@@ -13,7 +15,8 @@ export const noTexts = {
 export type TextName = keyof typeof noTexts;
 export type MedicalValues = typeof noTexts & { acknowledgement: boolean };
 
-export interface Option extends ConfigCode {
+export interface Option extends Pick<ConfigCode, 'label' | 'description'> {
+  key: string | number;
   isChecked: boolean;
 }
 
@@ -103,13 +106,31 @@ export const medicalForms = {
 
 const OTHERS = 'others';
 
-/** The school's choices, ticked as the child's record has them. */
-export const tickedAsRecorded = (codes: ConfigCode[], recorded: Condition[] | null | undefined): Option[] =>
-  codes.map(code => ({
-    ...code,
-    description: code.description || code.label,
-    isChecked: recorded?.find(({ disease }) => disease === code.label)?.exists === true,
-  }));
+/** What the child has. Of two entries of one kind the first counts. */
+const presentIn = (recorded: Condition[] | null | undefined): string[] =>
+  firstOfEach(recorded ?? [], ({ disease }) => disease).flatMap(({ disease, exists }) =>
+    exists === true && disease ? disease : [],
+  );
+
+export const isSameRecord = (one: Condition[] | undefined, other: Condition[] | undefined): boolean =>
+  presentIn(one).sort().join() === presentIn(other).sort().join();
+
+/**
+ * The school's choices, ticked as the child's record has them, but for what the parent has `changed`. What is recorded
+ * and no choice any more stands behind them.
+ */
+export function tickedAsRecorded(
+  codes: ConfigCode[],
+  recorded: Condition[] | null | undefined,
+  changed: Record<string, boolean> = {},
+): Option[] {
+  const present = presentIn(recorded);
+  const others = present.filter(disease => !codes.some(({ label }) => label === disease));
+  return [
+    ...codes.map(({ ID, label, description }) => ({ key: ID, label, description: description || label })),
+    ...others.map(disease => ({ key: disease, label: disease, description: ownWord(disease) })),
+  ].map(option => ({ ...option, isChecked: changed[option.key] ?? present.includes(option.label) }));
+}
 
 /** Whether the parent has to say what "others" are. */
 export const asksForOthers = ({ others }: Section, options: Option[]): boolean =>

@@ -21,6 +21,8 @@ export interface EnquiryRules<Values> {
   initial: Values;
   /** Whether it can be sent, as far as the form alone decides. */
   isComplete: (values: Values, files: EnquiryFile[], touched: (keyof Values)[]) => boolean;
+  /** Looks before anything is sent whether the form still shows what is true. If not, it has told the parent. */
+  isUpToDate?: () => Promise<boolean>;
   /** Whether leaving would lose something; files always count. */
   isBegun: (values: Values) => boolean;
   /** What the centre gets. */
@@ -65,6 +67,7 @@ export function useEnquiry<Values extends object>(
 
   const [submit, isSubmitting] = useOnce(async () => {
     if (!place || !(await hasNetwork())) return;
+    if (rules.isUpToDate && !(await rules.isUpToDate())) return;
     const uploadedAttachments = await dispatch(uploadMultiplePimAttachments(place, files));
     if (!uploadedAttachments || !(await hasNetwork()) || !latest.current?.isReady) return;
     const updatedData = JSON.stringify(latest.current.updatedData);

@@ -1,52 +1,74 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { showErrorMessage } from '../../core/errors';
 import { getSchoolId } from '../../core/storage';
+import type { ConfigCode } from '../../core/types';
 import { useAppDispatch } from '../../state/store';
 import { askConfigCategory } from '../events/actions/findAllConfigCategory';
-import { getChildMedicalConditionsByChildId } from '../health/actions/healthRecords';
-import { tickedAsRecorded, type Option, type Section } from './medicalForms';
+import { getChildMedicalConditionsByChildId, type Condition } from '../health/actions/healthRecords';
+import { isSameRecord, tickedAsRecorded, type Option, type Section } from './medicalForms';
 
 interface OptionList {
   state: 'loading' | 'failed' | 'known';
-  options: Option[];
+  codes?: ConfigCode[];
+  /** What the child's record says. */
+  recorded?: Condition[];
+  /** What the parent has ticked or unticked, by the option's key. */
+  changed?: Record<string, boolean>;
 }
 
-const LOADING: OptionList = { state: 'loading', options: [] };
+const LOADING: OptionList = { state: 'loading' };
+
+const HAS_CHANGED =
+  "Your child's medical record has changed since you opened this form. Please check it, then send it.";
 
 /** The choices of each section, ticked as the child's record has them; and the parent's own ticks. */
 export function useOptionLists(sections: Section[], child: number | undefined) {
   const dispatch = useAppDispatch();
   const [lists, setLists] = useState<Record<string, OptionList>>({});
-  const put = (category: string, list: OptionList) => setLists(held => ({ ...held, [category]: list }));
+  const put = (category: string, list: Partial<OptionList>) =>
+    setLists(held => ({ ...held, [category]: { ...LOADING, ...held[category], ...list } }));
 
-  async function load({ category, recorded }: Section) {
+  /** Nothing when the record can't be had: sent without it, a list would take back all that is known. */
+  async function askRecord() {
+    const health = child && (await dispatch(getChildMedicalConditionsByChildId(child)));
+    const info = health && health.data?.getChildHealthInfoByChildID;
+    return health && (({ recorded }: Section) => (info && recorded(info)) || []);
+  }
+
+  async function load(section: Section) {
     if (!child) return;
-    put(category, LOADING);
+    const { category } = section;
+    put(category, { state: 'loading' });
     const filter = { fkSchool: Number(await getSchoolId()) };
-    const [codes, health] = await Promise.all([
-      dispatch(askConfigCategory(category, filter)),
-      dispatch(getChildMedicalConditionsByChildId(child)),
-    ]);
-    // Sent without the child's record, a list would take back all that is known.
-    if (!codes || !health) return put(category, { state: 'failed', options: [] });
-    const info = health.data?.getChildHealthInfoByChildID;
-    put(category, { state: 'known', options: tickedAsRecorded(codes, info ? recorded(info) : []) });
+    const [codes, recordOf] = await Promise.all([dispatch(askConfigCategory(category, filter)), askRecord()]);
+    if (!codes || !recordOf) return put(category, { state: 'failed' });
+    put(category, { state: 'known', codes, recorded: recordOf(section) });
   }
 
   const open = useEffectEvent(() => sections.forEach(load));
   useEffect(() => open(), []);
 
-  const listOf = ({ category }: Section) => lists[category] ?? LOADING;
+  const listOf = ({ category }: Section) => {
+    const { state, codes = [], recorded, changed } = lists[category] ?? LOADING;
+    return { state, options: state === 'known' ? tickedAsRecorded(codes, recorded, changed) : [] };
+  };
   return {
     listOf,
     load,
     isKnown: sections.every(section => listOf(section).state === 'known'),
-    toggle({ category }: Section, id: number) {
-      const options = (held: OptionList) =>
-        held.options.map(option => (option.ID === id ? { ...option, isChecked: !option.isChecked } : option));
-      setLists(held => ({
-        ...held,
-        [category]: { ...held[category], options: options(held[category]) },
-      }));
+    toggle: ({ category }: Section, { key, isChecked }: Option) =>
+      put(category, { changed: { ...lists[category]?.changed, [key]: !isChecked } }),
+    /** Whether the record still says what the parent saw. If not, the form shows it, and she is told. */
+    async isUpToDate(): Promise<boolean> {
+      const recordOf = await askRecord();
+      if (!recordOf) return false;
+      const outdated = sections.filter(
+        section => !isSameRecord(lists[section.category]?.recorded, recordOf(section)),
+      );
+      if (!outdated.length) return true;
+      for (const section of outdated) put(section.category, { recorded: recordOf(section) });
+      dispatch(showErrorMessage(true, HAS_CHANGED));
+      return false;
     },
   };
 }

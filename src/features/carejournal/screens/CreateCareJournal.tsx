@@ -55,6 +55,7 @@ function Entry({ child }: { child?: number }) {
           {!!page.milkAmountErrorMessage && (
             <AlertText style={styles.error}>{page.milkAmountErrorMessage}</AlertText>
           )}
+          {page.isUnsent && <AlertText style={styles.error}>{t('careJournal.notSent')}</AlertText>}
           <SubmitButton
             textBold
             name={t('common.submit')}

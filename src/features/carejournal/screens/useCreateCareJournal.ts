@@ -18,7 +18,15 @@ import {
   fetchPooConsistency,
 } from '../actions/activityItems';
 import { addCareJournal, dayOwner, fetchAllCareJournal } from '../actions/day';
-import { emptyForm, entryOf, formOf, isMilkAmountValid, type CareEntryForm } from '../entryForm';
+import {
+  emptyForm,
+  entryOf,
+  formOf,
+  holdsAll,
+  isBegun,
+  isMilkAmountValid,
+  type CareEntryForm,
+} from '../entryForm';
 import { recorded, typeIdOf, type RecordedKind } from '../kinds';
 import { logClick } from '../logClick';
 import { findParentEntry } from '../replies';
@@ -54,8 +62,8 @@ export function useCreateCareJournal(child?: number) {
   const parent = useAppSelector(state => state.userDetails.data?.me?.parent?.ID);
   const [kind, setKind] = useState(() => recorded.find(({ id }) => id === readId(type)) ?? recorded[0]);
   const [typed, setTyped] = useState<CareEntryForm>(emptyForm);
-  /** What the service has taken, until the day is read again. */
-  const [sent, setSent] = useState<Record<number, CareEntryForm>>({});
+  /** What the service has taken, by day and kind, until the day is read again. */
+  const [sent, setSent] = useState<Record<string, CareEntryForm>>({});
   const [toast, showToast] = useBriefly<string>();
   const properties = useSchema(typeIdOf(kind, journal.activityTypes));
   const childName = joinNames(relation?.child.firstname, relation?.child.lastname);
@@ -65,7 +73,9 @@ export function useCreateCareJournal(child?: number) {
     dispatch(fetchPooColor());
   }, [dispatch]);
 
-  const query = child && { child_list: [child] as [number], date: now().format(DATE_FORMAT_IS) };
+  const today = now().format(DATE_FORMAT_IS);
+  const sentToday = ({ id }: RecordedKind) => `${today} ${id}`;
+  const query = child && { child_list: [child] as [number], date: today };
   const day = useLoaded({
     owner: query ? dayOwner(query) : undefined,
     held: { owner: journal.careJournalActivities.owner, data: journal.careJournalActivities },
@@ -79,9 +89,11 @@ export function useCreateCareJournal(child?: number) {
   // After a failed load too, what is held of today counts.
   const entryOfKind = ({ group }: RecordedKind) =>
     findParentEntry(journal.careJournalActivities[group], child);
-  const isRecorded = (each: RecordedKind) => !!entryOfKind(each) || !!sent[each.id];
+  const isRecorded = (each: RecordedKind) => !!entryOfKind(each) || !!sent[sentToday(each)];
   const stored = entryOfKind(kind);
-  const form = stored ? formOf(stored) : (sent[kind.id] ?? typed);
+  /** Somebody else was quicker: what the parent has typed stays, for her to pass on. */
+  const isUnsent = !!stored && isBegun(typed) && !holdsAll(stored, typed, kind);
+  const form = stored && !isUnsent ? formOf(stored) : (sent[sentToday(kind)] ?? typed);
 
   const isLoading = day.state === 'loading';
   const isNoticeShown = useRef(false);
@@ -109,13 +121,14 @@ export function useCreateCareJournal(child?: number) {
     const isAdded = await dispatch(addCareJournal(entry));
     logClick('add_care_journal_activity', 'AddCareJournalActivity', 'CareJournalHomeScreen', kind.name);
     if (isAdded) {
-      setSent(before => ({ ...before, [kind.id]: typed }));
+      setSent(before => ({ ...before, [sentToday(kind)]: typed }));
+      setTyped(emptyForm);
       showToast(t('careJournal.recordSuccessMsg'));
     }
     await day.reload();
   });
   // Once the service has it, reading the day again keeps nobody.
-  useHoldBack(isSending && !sent[kind.id]);
+  useHoldBack(isSending && !sent[sentToday(kind)]);
 
   const isMilk = kind.id === AppConstants.MILK_ID;
   const isAmountWrong = isMilk && !!form.milkAmount && !isMilkAmountValid(form.milkAmount);
@@ -127,6 +140,7 @@ export function useCreateCareJournal(child?: number) {
     isLocked,
     isRecorded,
     isSending,
+    isUnsent,
     change(changes: Partial<CareEntryForm>) {
       if (!isLocked) setTyped(before => ({ ...before, ...changes }));
     },

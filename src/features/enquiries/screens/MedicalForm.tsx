@@ -35,6 +35,7 @@ export default function MedicalForm() {
     initial: { ...noTexts, acknowledgement: false },
     isComplete: (values, files) =>
       lists.isKnown && values.acknowledgement && files.length > 0 && othersIn(values).every(Boolean),
+    isUpToDate: lists.isUpToDate,
     isBegun: values => [...sections.map(({ notes }) => values[notes]), ...othersIn(values)].some(Boolean),
     updatedData: values =>
       form.updatedData(

@@ -26,13 +26,13 @@ export function MedicalSection({ section, lists, enquiry, children }: Props) {
       <StyledText h2>{title}</StyledText>
       {state === 'known' ? (
         <View style={styles.grid}>
-          {options.map(({ ID, description, isChecked }) => (
-            <View key={ID} style={[styles.cell, { width: `${100 / columns}%` }]}>
+          {options.map(option => (
+            <View key={option.key} style={[styles.cell, { width: `${100 / columns}%` }]}>
               <Checkbox
-                isChecked={isChecked}
-                label={description}
+                isChecked={option.isChecked}
+                label={option.description}
                 iconColor={SharedConfig.Colors.primaryTextColor}
-                onChecked={() => lists.toggle(section, ID)}
+                onChecked={() => lists.toggle(section, option)}
               />
             </View>
           ))}

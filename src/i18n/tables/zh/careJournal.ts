@@ -28,4 +28,5 @@ export const careJournal = {
   pastDiaperChanges: '之前的换尿片时间',
   okay: 'OK',
   childSelectionText: 'The Care Journal feature is not applicable for the selected child',
+  notSent: '今天已有其他人记录了此项。您在此填写的内容没有发送，请发消息告诉老师。',
 };
