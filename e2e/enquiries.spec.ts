@@ -177,7 +177,10 @@ test('allergies are those of the child for whom the form was opened, and none ge
   await expect(page.getByText('Successfully Submitted')).toBeVisible();
   const [sent] = Object.values<any>((await backend.control('data')).enquiries);
   expect(sent).toMatchObject({ childID: 1, pimCentreCategoryID: 1212 });
-  expect(JSON.parse(sent.updatedData)).toEqual({ notes: '', allergies: ['Peanuts', 'Others: Kiwi', 'Sesame'] });
+  expect(JSON.parse(sent.updatedData)).toEqual({
+    notes: '',
+    allergies: ['Peanuts', 'Others: Kiwi', 'Sesame'],
+  });
 });
 
 test('too many or too large files are told before they are sent', async ({ page, signIn }) => {
