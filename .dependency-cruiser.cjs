@@ -61,7 +61,7 @@ module.exports = {
       from: { path: '^src/(kit|post-activity)/', pathNot: '\\.test\\.tsx?$' },
       to: {
         path: '^src/(state|frame|features|shell|core)/',
-        pathNot: '^src/core/(async|config|constants/.*|dates|text|files|response|media/.*)\\.tsx?$',
+        pathNot: '^src/core/(async|clock|config|constants/.*|dates|text|files|response|media/.*)\\.tsx?$',
       },
     },
     {

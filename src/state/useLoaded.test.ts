@@ -1,11 +1,30 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import { createElement, useState, type PropsWithChildren } from 'react';
+import { AppState } from 'react-native';
 import { useLoaded } from './useLoaded';
 
 interface Held {
   owner?: object;
   data?: string[];
+}
+
+const appStates = jest.spyOn(AppState, 'addEventListener');
+
+/** The app is put away, and taken out again so many minutes later. */
+async function away(minutes: number) {
+  const start = Date.now();
+  const clock = jest.spyOn(Date, 'now');
+  await act(async () => {
+    for (const [state, at] of [
+      ['background', 0],
+      ['active', minutes],
+    ] as const) {
+      clock.mockReturnValue(start + at * 60_000);
+      appStates.mock.calls.forEach(([, hear]) => hear(state));
+    }
+  });
+  clock.mockRestore();
 }
 
 /** A screen over a store; its requests wait until the test answers them, with nothing for a failure. */
@@ -127,4 +146,23 @@ test('a covered screen asks for another child only once the parent comes back to
   isFocused = true;
   await act(async () => focus());
   expect(load).toHaveBeenCalledTimes(2);
+});
+
+test('a return to the app asks again, behind what is shown; a failure leaves all as it was', async () => {
+  const { requests, shown, run, asked } = open(1);
+  await requests[0].answer(['a']);
+  await away(1);
+  expect(asked()).toBe('1.1');
+  await away(600);
+  expect(asked()).toBe('1.1 1.1');
+  await requests[1].answer();
+  expect(shown()).toEqual(['known', 'a']);
+  await run('loadMore');
+  await requests[2].answer(['b']);
+  // A short break isn't worth the place that the parent has read to.
+  await away(10);
+  expect(asked()).toBe('1.1 1.1 1.2');
+  await away(600);
+  await requests[3].answer(['new']);
+  expect(shown()).toEqual(['known', 'new']);
 });

@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AppConstants } from '../core/constants/app';
+import { onReturn } from '../platform/returns';
 import type { Owner } from './requests';
 
 interface Source<Data> {
@@ -34,10 +35,15 @@ interface Progress {
 
 const NOTHING: Progress = {};
 
+const MINUTE = 60_000;
+/** By then there may be news. Who has read on in a list would lose the place, and has it for longer. */
+const keptFor = (page = 1) => (page > 1 ? 30 : 2) * MINUTE;
+
 /**
  * What a screen shows of fetched data. It asks when it opens and when the owner changes, and once more when the
- * parent comes back to what couldn't be had. A screen that is covered, as those of other tabs are, waits for the parent
- * to come back. Only the owner's own data are ever shown.
+ * parent comes back, from another page or to the app, to what couldn't be had or has grown old. What is shown stays
+ * meanwhile, and stays if nothing comes. A screen that is covered, as those of other tabs are, waits for the parent to
+ * come back. Only the owner's own data are ever shown.
  */
 export function useLoaded<Data>({
   owner,
@@ -53,11 +59,15 @@ export function useLoaded<Data>({
   /** The request under way; an earlier one counts no more. */
   const running = useRef<object>(undefined);
   const shown = useRef<string>(undefined);
+  /** When the first page was asked for that is held. */
+  const askedAt = useRef(0);
+  const hasMissedVisit = useRef(false);
 
   async function ask(page: number, asking: Progress['asking']) {
     // Whoever still holds the functions of a former owner's screen means nothing by it.
     if (!key || key !== shown.current) return;
     const request = (running.current = {});
+    const start = Date.now();
     setProgress({ ...progress, key, asking, isAnswered: false });
     let came: object | undefined;
     try {
@@ -66,7 +76,11 @@ export function useLoaded<Data>({
       if (request === running.current) {
         running.current = undefined;
         const reached = came && { page, isComplete: Array.isArray(came) && !came.length };
-        const outcome = { asking: undefined, isAnswered: true, hasFailed: !came };
+        if (came && page === 1) askedAt.current = start;
+        if (!came) hasMissedVisit.current = false;
+        // A visit that brought nothing leaves the list as it was, its end too.
+        const hasFailed = asking === 'first' && progress.page ? progress.hasFailed : !came;
+        const outcome = { asking: undefined, isAnswered: true, hasFailed };
         setProgress({ ...progress, ...reached, ...outcome, key });
       }
     }
@@ -74,16 +88,32 @@ export function useLoaded<Data>({
 
   const willDo = () => isKnown && (isFresh && held.data !== undefined ? isFresh(held.data) : !!progress.page);
   const navigation = use(NavigationContext);
-  const open = useEffectEvent(() => {
-    const isCovered = navigation?.isFocused() === false;
-    if (!isCovered && !running.current && !willDo()) void ask(1, 'first');
+  const visit = useEffectEvent((isReturn = false) => {
+    if (navigation?.isFocused() === false) return;
+    if (running.current) {
+      hasMissedVisit.current = true;
+      return;
+    }
+    const hasReadOn = (progress.page ?? 1) > 1;
+    const isOld = Date.now() - askedAt.current > keptFor(progress.page);
+    if (isOld || !(isReturn && hasReadOn ? isKnown : willDo())) void ask(1, 'first');
   });
-  useEffect(() => {
+  const begin = useEffectEvent(() => {
     running.current = undefined;
     shown.current = key;
-    open();
-  }, [key]);
-  useEffect(() => navigation?.addListener('focus', () => open()), [navigation]);
+    askedAt.current = willDo() ? Date.now() : 0;
+    visit();
+  });
+  useEffect(() => begin(), [key]);
+  useEffect(() => navigation?.addListener('focus', () => visit()), [navigation]);
+  useEffect(() => onReturn(() => visit(true)), []);
+  // A page above this one may have asked for the same list, and the store has dropped the answer to this one's request.
+  const catchUp = useEffectEvent(() => {
+    if (running.current || !hasMissedVisit.current) return;
+    hasMissedVisit.current = false;
+    if (!isKnown) visit();
+  });
+  useEffect(() => catchUp(), [latest]);
 
   // An empty list of an earlier visit may have entries by now.
   const isAskedAnew = progress.asking === 'first' && Array.isArray(held.data) && !held.data.length;
