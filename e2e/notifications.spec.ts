@@ -265,6 +265,39 @@ test('the links of an announcement lead where they say', async ({ page, signIn, 
   await expect(page.getByRole('heading', { name: 'Calendar' })).toBeVisible();
 });
 
+test('a menu of an announcement keeps its columns, and its poster can be enlarged', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const row = (...cells: string[]) => `<tr>${cells.map(cell => `<td>${cell}</td>`).join('')}</tr>`;
+  const description = `<table>${row('', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri')}
+    ${row('Lunch', 'Mushroom soup', '', 'Rice', 'Noodles', 'Porridge')}
+    ${row('Tea', 'Fruit', 'Carrot cake', 'Yoghurt', 'Biscuits', 'Pancakes')}</table>
+    <p>Made with love <img alt="heart" height="18" src="${backend.url}/media/sign.png"></p>
+    <p><img alt="the poster" src="${backend.url}/media/poster.png"></p>`;
+  await backend.control('data', { broadcasts: { '65a1b2c3d4e5f60718293b02': { description } } }, 'PATCH');
+  await page.setViewportSize({ width: 320, height: 568 });
+  await signIn();
+  await tab(page, 'Messages').click();
+  await entry(page, 'Flu season').click();
+  const place = async (text: string) => (await page.getByText(text, { exact: true }).boundingBox())!;
+  expect((await place('Carrot cake')).x).toBe((await place('Tue')).x);
+  expect((await place('Carrot cake')).x).toBeGreaterThan((await place('Mushroom soup')).x);
+  await page.getByText('Pancakes', { exact: true }).scrollIntoViewIfNeeded();
+  await expect(page.getByText('Pancakes', { exact: true })).toBeInViewport({ ratio: 1 });
+
+  const sign = (await page.getByRole('img', { name: 'heart' }).boundingBox())!;
+  expect(sign.height).toBe(18);
+  expect(sign.y).toBeLessThan((await place('Made with love')).y + 18);
+  const poster = page.getByRole('button', { name: 'Enlarge the poster' });
+  expect((await poster.boundingBox())!.width).toBeGreaterThan(250);
+  await poster.click();
+  await expect(page.getByRole('dialog', { name: 'the poster' })).toBeVisible();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(poster).toBeVisible();
+});
+
 test('an announcement that was recalled says so; one that could not be fetched does not', async ({
   page,
   signIn,

@@ -86,6 +86,9 @@ export function answers(phone: Phone): Record<string, Record<string, unknown>> {
       },
       release: (id: string) => void network.blobs.delete(id),
     },
+    ImageLoader: {
+      getSize: async () => thread.give(isAndroid ? { width: 600, height: 840 } : [600, 840]),
+    },
     FileReaderModule: {
       readAsText: async ({ blobId }: { blobId: string }) => String(network.blobs.get(blobId)),
       readAsDataURL: async ({ blobId, type }: { blobId: string; type: string }) =>

@@ -19,6 +19,10 @@ export const ownWord = (code: Text): string =>
       .trim(),
   );
 
+/** The beginning of a text, without half a sign at its end: an emoji takes two places. */
+export const startOf = (text: string, length: number): string =>
+  text.slice(0, length).replace(/[\ud800-\udbff\u200d]+$/, '');
+
 /** The JSON value that a text holds; false when it holds none. */
 export function checkIfJson(text: Text): any {
   if (!text) return false;
@@ -39,3 +43,24 @@ export const colorOpacity = (color: string, opacity: number): string =>
     .toString(16)
     .toUpperCase()
     .padStart(2, '0');
+
+interface TextPart {
+  text: string;
+  /** Where a press on it leads. */
+  link?: string;
+}
+
+const ADDRESS =
+  /(\b(?:https?:\/\/|www\.)(?:\([\w%.-]*\)|[!#-'*-;=?-~])*(?:\([\w%.-]*\)|[\w/#=&%+~$@-]))/i;
+
+/**
+ * A text in parts, its web addresses apart. Chinese words may follow an address without a blank, and the punctuation
+ * behind it belongs to the sentence.
+ */
+export const splitLinks = (text: string): TextPart[] =>
+  text
+    .split(ADDRESS)
+    .map((part, at) =>
+      at % 2 ? { text: part, link: /^www/i.test(part) ? `https://${part}` : part } : { text: part },
+    )
+    .filter(({ text: words }) => words);

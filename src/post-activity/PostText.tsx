@@ -1,10 +1,11 @@
 import { useState, type ReactNode } from 'react';
 import { Linking, StyleSheet, View } from 'react-native';
+import { splitLinks } from '../core/text';
 import type { Translate } from '../i18n/t';
 import { HtmlText } from '../kit/base/HtmlText';
 import { Touch } from '../kit/base/Touch';
 import { CountedText } from './CountedText';
-import { isExpandable, SHORT, splitLinks, textOf } from './postRules';
+import { isExpandable, SHORT, textOf } from './postRules';
 import { StyledText } from './StyledText';
 import { baseStyles } from './theme';
 

@@ -1,4 +1,4 @@
-import { isExpandable, isUploading, likeText, splitLinks } from './postRules';
+import { isExpandable, isUploading, likeText } from './postRules';
 
 test.each([
   [0, true, '0 Like'],
@@ -28,14 +28,4 @@ test('a post counts as uploading for ten minutes', () => {
   expect(isUploading('in_progress', schoolTime(ago(5)))).toBe(true);
   expect(isUploading('in_progress', schoolTime(ago(11)))).toBe(false);
   expect(isUploading('published', schoolTime(ago(5)))).toBe(false);
-});
-
-test('web addresses in a text are links, without the full stop behind them', () => {
-  expect(splitLinks('See www.zoo.example/a, or http://b.example.')).toEqual([
-    { text: 'See ' },
-    { text: 'www.zoo.example/a', link: 'https://www.zoo.example/a' },
-    { text: ', or ' },
-    { text: 'http://b.example', link: 'http://b.example' },
-    { text: '.' },
-  ]);
 });

@@ -41,14 +41,3 @@ export const SHORT = 4;
 /** Whether a post has something to open: the rest of a long text, or what stands only in the opened card. */
 export const isExpandable = (lines: number, hasExtraContent: boolean, hasInterpretation: boolean): boolean =>
   lines > SHORT || hasInterpretation || (lines < SHORT && hasExtraContent);
-
-type TextPart = { text: string; link?: string };
-
-/** A text in parts, its web addresses apart. A full stop behind an address belongs to the sentence. */
-export const splitLinks = (text: string): TextPart[] =>
-  text
-    .split(/((?:https?:\/\/|www\.)[^\s<>"]*[^\s<>"'.,;:!?)\]])/i)
-    .map((part, at) =>
-      at % 2 ? { text: part, link: /^www/i.test(part) ? `https://${part}` : part } : { text: part },
-    )
-    .filter(({ text: words }) => words);

@@ -63,7 +63,15 @@ export const seededBroadcasts = (): Broadcast[] => [
   }),
   make({ ID: service(3), children: [1], subject: 'Bring a leaf', sender: teacher, publishedDate: at(-3, 8) }),
   make({ ID: service(4), subject: 'New menu', publishedDate: at(-6, 12), status: 'recalled' }),
-  make({ ID: service(5), subject: 'Lantern walk', publishedDate: at(-8, 15) }),
+  make({
+    ID: service(5),
+    subject: 'Lantern walk',
+    description:
+      '<p>Dear parents,</p><p>this is how the evening goes:</p><table><tr><th>Group</th><th>Meets at</th>' +
+      '<th>Brings</th></tr><tr><td>Nursery</td><td rowspan="2">6.30 pm, at the gate</td><td>a lantern</td></tr>' +
+      '<tr><td>Kindergarten</td><td>a lantern and a song</td></tr></table>',
+    publishedDate: at(-8, 15),
+  }),
   make({ ID: service(6), children: [1], subject: 'Swimming starts', publishedDate: at(-12, 9) }),
   make({ ID: service(7), children: [3], subject: 'Ready for school', publishedDate: at(-13, 9) }),
   make({ ID: 1, subject: 'Parking at the gate', publishedDate: at(-20, 9) }),

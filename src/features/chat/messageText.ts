@@ -1,3 +1,5 @@
+import { splitLinks } from '../../core/text';
+
 interface TextPart {
   text: string;
   /** Where a press on it leads. */
@@ -5,30 +7,20 @@ interface TextPart {
   isMention?: boolean;
 }
 
-const LINK = /(?:https?:\/\/|www\.)[^\s<>"]+/gi;
-const AFTER_LINK = /[.,;:!?)\]'"]+$/;
-
 const escaped = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
 /** A message's text with its links, and those members who are named in it with "@". */
 export function textParts(text: string, names: string[]): TextPart[] {
   const people = names.filter(Boolean).sort((a, b) => b.length - a.length);
-  const mentions = people.length ? `|@(?:${people.map(escaped).join('|')})(?!\\w)` : '';
-  const parts: TextPart[] = [];
-  let end = 0;
-  for (const match of text.matchAll(new RegExp(LINK.source + mentions, 'gi'))) {
-    const isMention = match[0].startsWith('@');
-    const found = isMention ? match[0] : match[0].replace(AFTER_LINK, '');
-    if (match.index > end) parts.push({ text: text.slice(end, match.index) });
-    parts.push(
-      isMention
-        ? { text: found, isMention }
-        : { text: found, href: /^http/i.test(found) ? found : `https://${found}` },
-    );
-    end = match.index + found.length;
-  }
-  if (end < text.length) parts.push({ text: text.slice(end) });
-  return parts;
+  const mention = new RegExp(`(@(?:${people.map(escaped).join('|')})(?!\\w))`, 'i');
+  return splitLinks(text).flatMap(({ text: part, link }): TextPart[] => {
+    if (link) return [{ text: part, href: link }];
+    if (!people.length) return [{ text: part }];
+    return part
+      .split(mention)
+      .map((words, at) => (at % 2 ? { text: words, isMention: true } : { text: words }))
+      .filter(({ text: words }) => words);
+  });
 }
 
 type People = Record<string, string>;

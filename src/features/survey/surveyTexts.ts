@@ -68,6 +68,7 @@ export const addHeadAndMetaToHTML = (letter: string, linkColour: string) =>
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <style>
   iframe, object, embed { width: 100% !important; height: auto !important }
-  body { width: 85%; margin: 8px auto; font-family: sans-serif }
+  img, video { max-width: 100%; height: auto }
+  body { width: 85%; margin: 8px auto; font-family: sans-serif; overflow-wrap: anywhere }
   a { color: ${linkColour}; text-decoration-color: ${linkColour} }
 </style></head><body>${letter}</body></html>`;

@@ -1,34 +1,84 @@
 import { parseHtml, textOfHtml } from './parseHtml';
+import { columnWidths, placeCells } from './tableColumns';
+
+const text = (words: string, look: object = {}) => ({ text: words, ...look });
+const cell = (words: string, more: object = {}) => ({
+  blocks: words ? [{ runs: [text(words)] }] : [],
+  columns: 1,
+  rows: 1,
+  ...more,
+});
 
 test.each([
-  ['plain & simple', [{ runs: [{ text: 'plain & simple' }] }]],
+  ['plain & simple', [{ runs: [text('plain & simple')] }]],
+  ['Bring:\n- a hat\n\nThank you', [{ runs: [text('Bring:\n- a hat\n\nThank you')] }]],
   [
     '<p>Dear <b>Mei &amp; Ben</b>,</p>\n<p>see <a href="https://a.example/?a=1&amp;b=2">this</a></p>',
     [
-      {
-        isParagraph: true,
-        runs: [{ text: 'Dear ' }, { text: 'Mei & Ben', bold: true }, { text: ',' }],
-      },
-      { isParagraph: true, runs: [{ text: 'see ' }, { text: 'this', href: 'https://a.example/?a=1&b=2' }] },
+      { isParagraph: true, runs: [text('Dear '), text('Mei & Ben', { bold: true }), text(',')] },
+      { isParagraph: true, runs: [text('see '), text('this', { href: 'https://a.example/?a=1&b=2' })] },
     ],
   ],
   [
-    '<ol><li>one<li>two</ol><ul><li>dot</ul>',
+    '<ol start="3"><li><p>one</p><p>more</p></li><li>two<ul><li>dot</ul></li></ol><ol type="i"><li>x<li>y</ol>',
     [
-      { bullet: '1.', runs: [{ text: 'one' }] },
-      { bullet: '2.', runs: [{ text: 'two' }] },
-      { bullet: '•', runs: [{ text: 'dot' }] },
+      { isParagraph: true, level: 1, bullet: '3.', runs: [text('one')] },
+      { isParagraph: true, level: 1, runs: [text('more')] },
+      { level: 1, bullet: '4.', runs: [text('two')] },
+      { level: 2, bullet: '•', runs: [text('dot')] },
+      { level: 1, bullet: 'i.', runs: [text('x')] },
+      { level: 1, bullet: 'ii.', runs: [text('y')] },
     ],
   ],
-  ['a<br/> b', [{ runs: [{ text: 'a' }, { text: '\n' }, { text: 'b' }] }]],
-  ['1 < 2 &lt;b&gt; &#20320;', [{ runs: [{ text: '1 ' }, { text: '<' }, { text: ' 2 <b> 你' }] }]],
-  ['<img src="https://a.example/1.png"><img src=x onerror=run()>', [{ image: 'https://a.example/1.png' }]],
-  ['<a href=" java&#115;cript:run()">go</a><script>run()</script>', [{ runs: [{ text: 'go' }] }]],
+  ['a<br/> b<br>', [{ runs: [text('a'), text('\n'), text('b')] }]],
   [
-    '<table><tr><th>Mon</th><td>Rice</td></tr></table>',
-    [{ runs: [{ text: 'Mon' }, { text: '   ' }, { text: 'Rice' }] }],
+    '<div>one</div><div><br></div><div>two</div><div>&nbsp;</div>',
+    [{ runs: [text('one')] }, { runs: [] }, { runs: [text('two')] }],
   ],
-  ['<style>p{}</style><script>never closed', []],
+  [
+    '1 < 2 &lt;b&gt; &#20320; 30&deg;C at the Caf&eacute;',
+    [{ runs: [text('1 < 2 <b> 你 30°C at the Café')] }],
+  ],
+  [
+    '<b style="font-weight:normal"><span style="font-weight: 700; color: #c00">No</span> <del>fish</del></b>',
+    [{ runs: [text('No', { bold: true, colour: '#c00' }), text(' '), text('fish', { struck: true })] }],
+  ],
+  ['<span style="color:#fff">white</span>', [{ runs: [text('white')] }]],
+  [
+    'Hi <img src="https://a.example/1.png" width="18" alt="smile"><img src=x onerror=run()>',
+    [
+      {
+        runs: [
+          text('Hi '),
+          text('', { picture: { address: 'https://a.example/1.png', width: 18, alt: 'smile' } }),
+        ],
+      },
+    ],
+  ],
+  [
+    '<a href=" java&#115;cript:run()">go</a> <a href="www.a.example/x">a</a> <a href="menu.pdf">b</a><script>run()</script>',
+    [{ runs: [text('go'), text(' '), text('a', { href: 'https://www.a.example/x' }), text(' '), text('b')] }],
+  ],
+  ['<p style="display:none">hidden</p><style>p{}</style><script>never closed', []],
+  [
+    '<table><thead><tr><th colspan="2">Mon</th></tr></thead><tr><td>Rice</td><td></td></tr></table>',
+    [
+      {
+        table: [
+          [
+            {
+              blocks: [{ runs: [text('Mon', { bold: true })] }],
+              isHead: true,
+              columns: 2,
+              rows: 1,
+            },
+          ],
+          [cell('Rice'), cell('')],
+        ],
+      },
+    ],
+  ],
+  ['<table><tr><td>A letter</td></tr></table>', [{ runs: [text('A letter')] }]],
 ])('%s', (html, blocks) => {
   expect(parseHtml(html)).toEqual(blocks);
 });
@@ -38,4 +88,21 @@ test('previews a body as one run of text', () => {
     '<p>Dear&nbsp;parents </p>\n<p>&ldquo;Tom&#39;s&rdquo; &amp; Ann<br>&lt;3 <img src="https://a.example/a.png"></p>';
   expect(textOfHtml(body)).toBe("Dear parents “Tom's” & Ann <3");
   expect(textOfHtml('')).toBe('');
+});
+
+test('what stands below a cell of several rows stays in its column, and a table only scrolls when it must', () => {
+  const rows = placeCells([
+    [cell('Tue', { rows: 2 }), cell('Lunch'), cell('Fish soup with rice and some greens')],
+    [cell('Tea'), cell('Cake')],
+  ]);
+  expect(rows[1].map(({ cell: found }) => found?.blocks[0])).toEqual([
+    undefined,
+    { runs: [text('Tea')] },
+    { runs: [text('Cake')] },
+  ]);
+  const whole = (room: number) => columnWidths(rows, room).reduce((sum, width) => sum + width, 0);
+  expect(whole(1000)).toBeLessThan(400);
+  expect(whole(250)).toBeGreaterThan(240);
+  expect(whole(250)).toBeLessThanOrEqual(250);
+  expect(whole(50)).toBeGreaterThan(100);
 });

@@ -1,143 +1,336 @@
+// The package's index brings its writer along, which is twice as much code.
+import { Parser } from '../../../node_modules/htmlparser2/dist/commonjs/Parser';
 import { Config } from '../../core/config';
 
-export interface Run {
-  text: string;
+export interface Picture {
+  address: string;
+  /** In points, where the text says so. */
+  width?: number;
+  height?: number;
+  alt?: string;
+}
+
+interface Look {
   bold?: boolean;
   italic?: boolean;
   underline?: boolean;
+  struck?: boolean;
   heading?: boolean;
+  colour?: string;
   href?: string;
 }
-export type Block = { runs: Run[]; isParagraph?: boolean; bullet?: string } | { image: string };
 
-const blocks = new Set('p div section article blockquote tr ul ol li h1 h2 h3 h4 h5 h6 table pre'.split(' '));
-const marks: Record<string, 'bold' | 'italic' | 'underline'> = {
-  b: 'bold',
-  strong: 'bold',
-  i: 'italic',
-  em: 'italic',
-  u: 'underline',
-};
+export interface Run extends Look {
+  text: string;
+  picture?: Picture;
+}
 
-const entities: Record<string, string> = {
-  amp: '&',
-  lt: '<',
-  gt: '>',
-  quot: '"',
-  apos: "'",
-  nbsp: '\u00a0',
-  ndash: '–',
-  mdash: '—',
-  lsquo: '‘',
-  rsquo: '’',
-  ldquo: '“',
-  rdquo: '”',
-  bull: '•',
-  hellip: '…',
-};
+export interface Line {
+  /** None for a blank line. */
+  runs: Run[];
+  isParagraph?: boolean;
+  /** How many lists it stands in. */
+  level?: number;
+  /** The sign or number before it. */
+  bullet?: string;
+}
 
-const decodeEntities = (text: string) =>
-  text.replace(/&(?:#x([\da-f]{1,6})|#(\d{1,7})|(\w+));/gi, (whole, hex, decimal, name) => {
-    if (name) return entities[name.toLowerCase()] ?? whole;
-    const code = hex ? parseInt(hex, 16) : Number(decimal);
-    return code <= 0x10ffff ? String.fromCodePoint(code) : whole;
+export interface Cell {
+  blocks: Block[];
+  isHead?: boolean;
+  columns: number;
+  rows: number;
+}
+
+export type Block = Line | { table: Cell[][] };
+
+interface Tag {
+  name: string;
+  attribs: Record<string, string>;
+  children: Node[];
+}
+
+type Node = Tag | string;
+
+function treeOf(html: string): Node[] {
+  const root: Tag = { name: '', attribs: {}, children: [] };
+  const open = [root];
+  const parser = new Parser({
+    onopentag(name, attribs) {
+      const tag = { name, attribs, children: [] };
+      open.at(-1)!.children.push(tag);
+      open.push(tag);
+    },
+    ontext: text => void open.at(-1)!.children.push(text),
+    onclosetag: () => void open.pop(),
   });
+  parser.end(html);
+  return root.children;
+}
 
-const attribute = (tag: string, name: string) => {
-  const found = new RegExp(`\\s${name}\\s*=\\s*(?:"([^"]*)"|'([^']*)'|([^\\s>]+))`, 'i').exec(tag);
-  return found && decodeEntities(found[1] ?? found[2] ?? found[3]).trim();
+const words = (text: string) => new Set(text.split(' '));
+const blockTags = words(
+  'address article aside blockquote center dd div dl dt fieldset figcaption figure footer form h1 h2 h3 h4 h5 h6 header hr li main nav ol p pre section table ul',
+);
+const unseen = words('head iframe noframes object script select style svg template textarea title');
+const looks: Record<string, Look> = {
+  b: { bold: true },
+  strong: { bold: true },
+  th: { bold: true },
+  i: { italic: true },
+  em: { italic: true },
+  u: { underline: true },
+  ins: { underline: true },
+  s: { struck: true },
+  strike: { struck: true },
+  del: { struck: true },
 };
+
+const isTag = (node: Node) => typeof node !== 'string';
+const tagsOf = ({ children }: Tag) => children.filter(isTag);
+
+const styleOf = (tag: Tag): Record<string, string | undefined> =>
+  Object.fromEntries(
+    (tag.attribs.style ?? '').split(';').map(rule => {
+      const at = rule.indexOf(':');
+      return [rule.slice(0, at).trim().toLowerCase(), rule.slice(at + 1).trim()];
+    }),
+  );
+
+/** A colour that can be read on white; whatever else a text was written on isn't there. */
+function readableColour(colour = '') {
+  const short = /^#([\da-f])([\da-f])([\da-f])$/i.exec(colour);
+  const long = /^#([\da-f]{2})([\da-f]{2})([\da-f]{2})$/i.exec(colour);
+  const counted = /^rgb\(\s*(\d+)\s*,\s*(\d+)\s*,\s*(\d+)\s*\)$/i.exec(colour);
+  const parts =
+    short?.slice(1).map(part => parseInt(part + part, 16)) ??
+    long?.slice(1).map(part => parseInt(part, 16)) ??
+    counted?.slice(1).map(Number);
+  if (!parts) return /^(red|blue|green|purple|maroon|navy|teal)$/i.test(colour) ? colour : undefined;
+  const [red, green, blue] = parts.map(part => (part / 255) ** 2.2);
+  return 0.21 * red + 0.72 * green + 0.07 * blue < 0.3 ? colour : undefined;
+}
 
 /** Links to the web, to people and into the app itself; whatever else a text links to stays text. */
-function safeLink(address?: string | null) {
-  const plain = address ?? '';
-  if (/^www\./i.test(plain)) return `https://${plain}`;
-  return /^(https?|mailto|tel):/i.test(plain) || plain.startsWith(Config.DEEP_LINK_PREFIX)
-    ? plain
-    : undefined;
+function safeLink(address = '') {
+  const plain = address.trim();
+  if (/^(https?|mailto|tel):/i.test(plain) || plain.startsWith(Config.DEEP_LINK_PREFIX)) return plain;
+  if (/^[\w.+-]+@[\w-]+(\.[\w-]+)+$/.test(plain)) return `mailto:${plain}`;
+  const [host] = /^[a-z\d-]+(\.[a-z\d-]+)*\.[a-z]{2,}(?=[/?#]|$)/i.exec(plain) ?? [];
+  return host && !/\.(pdf|docx?|xlsx?|pptx?|html?|jpe?g|png)$/i.test(host) ? `https://${plain}` : undefined;
 }
-const safePicture = (address?: string | null) =>
-  /^(https?:|data:image\/(png|jpe?g|gif|webp);)/i.test(address ?? '') ? address! : undefined;
 
-/** Texts, links and pictures of an HTML fragment. Whatever else it holds is dropped, so nothing in it can run. */
-export function parseHtml(html: string): Block[] {
-  const result: Block[] = [];
-  const open: string[] = [];
-  const links: (string | undefined)[] = [];
-  const lists: number[] = [];
-  let line: { runs: Run[]; isParagraph?: boolean; bullet?: string } = { runs: [] };
+const safePicture = (address = '') =>
+  /^(https?:|data:image\/(png|jpe?g|gif|webp);)/i.test(address.trim()) ? address.trim() : undefined;
+
+const points = (size = '') => (/^\d+(\.\d+)?(px)?$/.test(size) ? parseFloat(size) || undefined : undefined);
+
+function pictureOf(tag: Tag): Picture | undefined {
+  const address = safePicture(tag.attribs.src);
+  if (!address) return undefined;
+  const style = styleOf(tag);
+  return {
+    address,
+    width: points(style.width) ?? points(tag.attribs.width),
+    height: points(style.height) ?? points(tag.attribs.height),
+    alt: tag.attribs.alt || undefined,
+  };
+}
+
+/** What a tag changes of its text's look; a style goes before the tag itself, as a pasted `<b>` may say that it isn't. */
+function lookOf(tag: Tag): Look {
+  const style = styleOf(tag);
+  const weight = style['font-weight'];
+  const line = style['text-decoration'] ?? style['text-decoration-line'];
+  const colour = readableColour(style.color ?? tag.attribs.color);
+  const href = tag.name === 'a' ? safeLink(tag.attribs.href) : undefined;
+  return {
+    ...looks[tag.name],
+    ...(/^h[1-6]$/.test(tag.name) && { heading: true }),
+    ...(weight && { bold: /bold/.test(weight) || parseInt(weight, 10) >= 600 }),
+    ...(style['font-style'] && { italic: /italic|oblique/.test(style['font-style']) }),
+    ...(line && { underline: /underline/.test(line), struck: /line-through/.test(line) }),
+    ...(colour && { colour }),
+    ...(href && { href }),
+  };
+}
+
+const ROMAN: [number, string][] = [
+  [10, 'x'],
+  [9, 'ix'],
+  [5, 'v'],
+  [4, 'iv'],
+  [1, 'i'],
+];
+
+function roman(count: number): string {
+  const [value, sign] = ROMAN.find(([least]) => least <= count) ?? [];
+  return value && sign ? sign + roman(count - value) : '';
+}
+
+/** The number before an entry, as its list writes them. */
+function numbered(count: number, kind: string) {
+  const letter = count > 0 && count <= 26 ? String.fromCharCode(96 + count) : String(count);
+  if (/^(a|lower-(alpha|latin))$/.test(kind)) return `${letter}.`;
+  if (/^(A|upper-(alpha|latin))$/.test(kind)) return `${letter.toUpperCase()}.`;
+  if (/^(i|lower-roman)$/.test(kind)) return `${roman(count)}.`;
+  if (/^(I|upper-roman)$/.test(kind)) return `${roman(count).toUpperCase()}.`;
+  return `${count}.`;
+}
+
+/** What a look leaves out is as it would be anyway. */
+const onlyTrue = (look: Look) => Object.fromEntries(Object.entries(look).filter(([, value]) => value));
+
+const isBlank = (block: Block) => 'runs' in block && !block.runs.length;
+
+function withoutBlankEnds(blocks: Block[]): Block[] {
+  const start = blocks.findIndex(block => !isBlank(block));
+  return start < 0 ? [] : blocks.slice(start, blocks.findLastIndex(block => !isBlank(block)) + 1);
+}
+
+function read(nodes: Node[], outerLook: Look, keepsLines: boolean): Block[] {
+  const blocks: Block[] = [];
+  let runs: Run[] = [];
+  let isParagraph = false;
+  let bullet: string | undefined;
+  let level = 0;
 
   const endLine = () => {
-    const last = line.runs.at(-1);
-    if (last) last.text = last.text.trimEnd();
-    if (line.runs.some(run => run.text)) result.push(line);
-    line = { runs: [] };
+    // A break that ends a line makes no second one.
+    if (runs.at(-1)?.text === '\n') runs.pop();
+    else if (!runs.length) return;
+    const last = runs.at(-1);
+    if (last) last.text = last.text.replace(/ +$/, '');
+    const hasContent = runs.some(({ text, picture }) => picture || text.trim());
+    const line: Line = { runs: hasContent ? runs.filter(({ text, picture }) => picture || text) : [] };
+    if (isParagraph) line.isParagraph = true;
+    if (level) line.level = level;
+    if (bullet && hasContent) {
+      line.bullet = bullet;
+      bullet = undefined;
+    }
+    blocks.push(line);
+    runs = [];
   };
 
-  const addText = (text: string) => {
-    if (!line.runs.length || line.runs.at(-1)?.text.endsWith('\n')) text = text.trimStart();
-    if (!text) return;
-    const run: Run = { text };
-    for (const name of open) {
-      if (marks[name]) run[marks[name]] = true;
-      if (/^h[1-6]$/.test(name)) run.heading = true;
+  const addText = (raw: string, look: Look, isAsTyped: boolean) => {
+    let text = isAsTyped ? raw.replace(/\r\n?/g, '\n') : raw.replace(/[ \t\r\n\f]+/g, ' ');
+    if (!isAsTyped && /^$|[ \n]$/.test(runs.at(-1)?.text ?? '') && !runs.at(-1)?.picture) {
+      text = text.replace(/^ /, '');
     }
-    const href = links.at(-1);
-    if (href) run.href = href;
-    line.runs.push(run);
+    if (text) runs.push({ text, ...onlyTrue(look) });
   };
 
-  const clean = html
-    .replace(/<!--[\s\S]*?(-->|$)/g, '')
-    .replace(/<(script|style|head|title|iframe|object|svg|template)\b[\s\S]*?(<\/\1\s*>|$)/gi, '');
+  const walk = (children: Node[], look: Look, isAsTyped: boolean) => {
+    for (const node of children) {
+      if (isTag(node)) visit(node, look, isAsTyped);
+      else addText(node, look, isAsTyped);
+    }
+  };
 
-  for (const piece of clean.match(/<\/?[a-z](?:"[^"]*"|'[^']*'|[^'">])*>|[^<]+|</gi) ?? []) {
-    const [, end, tagName] = /^<(\/?)([a-z][a-z0-9]*)/i.exec(piece) ?? [];
-    const name = tagName?.toLowerCase();
-    if (!name) {
-      addText(decodeEntities(piece.replace(/[ \t\r\n]+/g, ' ')));
-      continue;
-    }
-    if (name === 'br') {
-      if (line.runs.length) line.runs.push({ text: '\n' });
-      continue;
-    }
-    if (name === 'img') {
-      const image = safePicture(attribute(piece, 'src'));
-      if (image) {
-        endLine();
-        result.push({ image });
+  const visitList = (list: Tag, look: Look, isAsTyped: boolean) => {
+    const kind = styleOf(list)['list-style-type'] ?? list.attribs.type ?? '';
+    let count = parseInt(list.attribs.start, 10);
+    if (Number.isNaN(count)) count = 1;
+    level++;
+    for (const entry of list.children) {
+      if (!isTag(entry) || entry.name !== 'li') {
+        walk([entry], look, isAsTyped);
+        continue;
       }
-      continue;
+      endLine();
+      const own = parseInt(entry.attribs.value, 10);
+      if (!Number.isNaN(own)) count = own;
+      bullet = list.name === 'ol' ? numbered(count++, kind) : '•';
+      walk(entry.children, { ...look, ...lookOf(entry) }, isAsTyped);
+      endLine();
+      bullet = undefined;
     }
-    if (blocks.has(name)) endLine();
-    if ((name === 'td' || name === 'th') && !end && line.runs.length) line.runs.push({ text: '   ' });
-    if (end) {
-      const at = open.lastIndexOf(name);
-      if (at >= 0) open.splice(at, 1);
-      if (name === 'a') links.pop();
-      if (name === 'ul' || name === 'ol') lists.pop();
-      continue;
+    level--;
+  };
+
+  const visit = (tag: Tag, outer: Look, isAsTyped: boolean) => {
+    const { name } = tag;
+    if (unseen.has(name) || styleOf(tag).display === 'none') return;
+    const look = { ...outer, ...lookOf(tag) };
+    if (name === 'br') return void runs.push({ text: '\n' });
+    if (name === 'img') {
+      const picture = pictureOf(tag);
+      if (picture) runs.push({ text: '', picture, ...(look.href && { href: look.href }) });
+      return;
     }
-    open.push(name);
-    if (name === 'p') line.isParagraph = true;
-    if (name === 'a') links.push(safeLink(attribute(piece, 'href')));
-    if (name === 'ul') lists.push(-Infinity);
-    if (name === 'ol') lists.push(0);
-    if (name === 'li') {
-      const count = (lists.pop() ?? -Infinity) + 1;
-      lists.push(count);
-      line.bullet = count > 0 ? `${count}.` : '•';
-    }
-  }
+    if (!blockTags.has(name)) return walk(tag.children, look, isAsTyped);
+    endLine();
+    const wasParagraph = isParagraph;
+    isParagraph = name === 'p';
+    if (name === 'table') blocks.push(...readTable(tag, look));
+    else if (name === 'ul' || name === 'ol') visitList(tag, look, isAsTyped);
+    else walk(tag.children, look, isAsTyped || name === 'pre');
+    endLine();
+    isParagraph = wasParagraph;
+  };
+
+  walk(nodes, outerLook, keepsLines);
   endLine();
-  return result;
+  return withoutBlankEnds(blocks);
 }
 
+const span = (count = '') => Math.min(Math.max(parseInt(count, 10) || 1, 1), 50);
+
+/** A table of one column only frames its text, as letters and mails do. */
+function readTable(table: Tag, look: Look): Block[] {
+  const rowsIn = (part: Tag): Tag[] =>
+    tagsOf(part).flatMap(tag =>
+      tag.name === 'tr' ? [tag] : /^t(head|body|foot)$/.test(tag.name) ? rowsIn(tag) : [],
+    );
+  const caption = tagsOf(table).filter(({ name }) => name === 'caption');
+  const cells = rowsIn(table).map(row =>
+    tagsOf(row)
+      .filter(({ name }) => name === 'td' || name === 'th')
+      .map(cell => ({
+        blocks: read(cell.children, { ...look, ...lookOf(row), ...lookOf(cell) }, false),
+        ...(cell.name === 'th' && { isHead: true }),
+        columns: span(cell.attribs.colspan),
+        rows: span(cell.attribs.rowspan),
+      })),
+  );
+  const rows = cells.filter(row => row.length);
+  const isFrame = rows.every(row => row.length === 1);
+  const content: Block[] = isFrame ? rows.flatMap(([{ blocks }]) => blocks) : [{ table: rows }];
+  return [
+    ...read(
+      caption.flatMap(({ children }) => children),
+      look,
+      false,
+    ),
+    ...content,
+  ];
+}
+
+/**
+ * Texts, links, lists, tables and pictures of an HTML fragment. Whatever else it holds is dropped, so nothing in it can
+ * run. A text without any tag keeps its lines.
+ */
+export function parseHtml(html: string): Block[] {
+  const nodes = treeOf(html);
+  return read(nodes, {}, !nodes.some(isTag));
+}
+
+export const picturesOf = (blocks: Block[]): Picture[] =>
+  blocks.flatMap(block =>
+    'table' in block
+      ? block.table.flat().flatMap(cell => picturesOf(cell.blocks))
+      : block.runs.flatMap(({ picture }) => picture ?? []),
+  );
+
+const textOfBlocks = (blocks: Block[]): string =>
+  blocks
+    .map(block =>
+      'table' in block
+        ? block.table.flatMap(row => row.map(cell => textOfBlocks(cell.blocks))).join(' ')
+        : block.runs.map(({ text }) => text).join(''),
+    )
+    .join(' ');
+
 /** Only its words, in one line. */
-export const textOfHtml = (html: string): string =>
-  parseHtml(html)
-    .map(block => ('runs' in block ? block.runs.map(({ text }) => text).join('') : ''))
-    .join(' ')
-    .replace(/\s+/g, ' ')
-    .trim();
+export const textOfHtml = (html: string): string => textOfBlocks(parseHtml(html)).replace(/\s+/g, ' ').trim();

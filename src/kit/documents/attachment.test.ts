@@ -15,6 +15,7 @@ test.each([
 test('a name of more than 22 characters is cut to 22', () => {
   expect(elipsis('a'.repeat(22), 22)).toBe('a'.repeat(22));
   expect(elipsis('a'.repeat(23), 22)).toBe(`${'a'.repeat(19)}...`);
+  expect(elipsis(`${'a'.repeat(18)}😀😀😀`, 22)).toBe(`${'a'.repeat(18)}...`);
 });
 
 const cdn = Config.CLOUD_FRONT_URL;
@@ -24,6 +25,11 @@ test.each([
     'stored',
     { item: { fileName: 'plan' }, url: 'class/1/plan.pdf' },
     { type: 'pdf', isPdf: true, document: `${cdn}/class%2F1%2Fplan.pdf`, picture: `${cdn}/class/1/plan.pdf` },
+  ],
+  [
+    'stored under a question',
+    { item: { fileName: 'Ready for K1?.pdf' }, url: 'a/Ready for K1?.pdf' },
+    { type: 'pdf', document: `${cdn}/a%2FReady%20for%20K1%3F.pdf`, picture: `${cdn}/a/Ready for K1%3F.pdf` },
   ],
   [
     'presigned',

@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
 import { Config } from '../../core/config';
+import { startOf } from '../../core/text';
 import type { PickedFile } from './CustomPicker';
 import { endingOf } from './fileNames';
 
@@ -26,10 +27,14 @@ export function readAttachment({ item, url = '', presignedFileKey, createMode }:
   const localPath = item.filePath || url;
   const mimeType = item.mimeType || item.MIMEType;
   const encoded = presignedFileKey || `${Config.CLOUD_FRONT_URL}/${encodeURIComponent(url)}`;
-  const plain = presignedFileKey || `${Config.CLOUD_FRONT_URL}/${url}`;
+  // Names may hold a question mark, which would end an address.
+  const plain = presignedFileKey || `${Config.CLOUD_FRONT_URL}/${url.replace(/[?#]/g, encodeURIComponent)}`;
 
-  const named = isLocal ? localPath : url || presignedFileKey || item.fileName;
-  const type = isLocal && mimeType && Platform.OS !== 'ios' ? mimeType.split('/').pop()! : endingOf(named);
+  const stored = url || !presignedFileKey ? encodeURIComponent(url || item.fileName) : presignedFileKey;
+  const type =
+    isLocal && mimeType && Platform.OS !== 'ios'
+      ? mimeType.split('/').pop()!
+      : endingOf(isLocal ? localPath : stored);
   return {
     type,
     isImage: images.includes(type),
@@ -41,7 +46,7 @@ export function readAttachment({ item, url = '', presignedFileKey, createMode }:
 }
 
 export const elipsis = (text: string, max: number): string =>
-  text.length > max ? `${text.slice(0, max - 3)}...` : text;
+  text.length > max ? `${startOf(text, max - 3)}...` : text;
 
 const units: [size: number, name: string][] = [
   [1024 ** 3, 'GB'],

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
+import { startOf } from '../../../core/text';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
 import { StyledText } from '../../../kit/StyledText';
@@ -11,7 +12,7 @@ const LIMIT = 130;
 export function ExpandableText({ text, style }: { text: string; style: StyleProp<TextStyle> }) {
   const [isExpanded, setExpanded] = useState(false);
   const isLong = text.length > LIMIT;
-  const shown = isLong && !isExpanded ? `${text.slice(0, LIMIT)}...` : text;
+  const shown = isLong && !isExpanded ? `${startOf(text, LIMIT)}...` : text;
   return (
     <>
       <StyledText style={style}>{`Remarks: ${shown}`}</StyledText>

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { splitLinks } from '../../../core/text';
 import { t } from '../../../i18n/t';
 import { HtmlText } from '../../../kit/base/HtmlText';
 import { InfoBox } from '../../../kit/cards/InfoBox';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStylesV2 } from '../../../kit/theme';
-import { splitLinks } from '../../../post-activity/postRules';
 import { dayOf, hourOf } from '../eventTimes';
 import type { EventRecord } from '../types';
 

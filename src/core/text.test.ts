@@ -1,0 +1,15 @@
+import { splitLinks } from './text';
+
+test.each([
+  ['See www.zoo.example/a, please.', 'www.zoo.example/a'],
+  ['菜单：https://a.example/menu.pdf，谢谢！', 'https://a.example/menu.pdf'],
+  ['请看https://a.example/menu.pdf谢谢', 'https://a.example/menu.pdf'],
+  ['(https://a.example/Fish_(dish)?a=1&b=%20)', 'https://a.example/Fish_(dish)?a=1&b=%20'],
+  ['<https://a.example/>', 'https://a.example/'],
+  ['awww.so sweet', undefined],
+])('%s', (text, address) => {
+  const parts = splitLinks(text);
+  expect(parts.map(part => part.text).join('')).toBe(text);
+  const links = parts.flatMap(({ link }) => link ?? []);
+  expect(links).toEqual(address ? [address.replace(/^www/, 'https://www')] : []);
+});
