@@ -1,6 +1,7 @@
 import { readdirSync } from 'node:fs';
 import path from 'node:path';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Image } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 /**
@@ -29,7 +30,13 @@ function looseTexts(drawn: Drawn | Drawn[] | string | null, parent = ''): string
 const settle = () => act(() => new Promise(resolve => setTimeout(resolve, 50)));
 
 // Native parts that are missing here say so, each in its own way.
-beforeAll(() => void jest.spyOn(console, 'error').mockImplementation(() => {}));
+beforeAll(() => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  jest
+    .spyOn(Image, 'getSize')
+    .mockImplementation((async (_: string, know: (...size: number[]) => void) =>
+      know(600, 840)) as unknown as typeof Image.getSize);
+});
 
 test.each(entries)('a phone draws %s', async file => {
   const { States } = jest.requireActual(path.join(kit, file)).default;

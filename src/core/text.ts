@@ -50,8 +50,7 @@ interface TextPart {
   link?: string;
 }
 
-const ADDRESS =
-  /(\b(?:https?:\/\/|www\.)(?:\([\w%.-]*\)|[!#-'*-;=?-~])*(?:\([\w%.-]*\)|[\w/#=&%+~$@-]))/i;
+const ADDRESS = /(\b(?:https?:\/\/|www\.)(?:\([\w%.-]*\)|[!#-'*-;=?-~])*(?:\([\w%.-]*\)|[\w/#=&%+~$@-]))/i;
 
 /**
  * A text in parts, its web addresses apart. Chinese words may follow an address without a blank, and the punctuation

@@ -61,7 +61,12 @@ function treeOf(html: string): Node[] {
       open.at(-1)!.children.push(tag);
       open.push(tag);
     },
-    ontext: text => void open.at(-1)!.children.push(text),
+    ontext(text) {
+      const { children } = open.at(-1)!;
+      const before = children.at(-1);
+      if (typeof before === 'string') children.splice(-1, 1, before + text);
+      else children.push(text);
+    },
     onclosetag: () => void open.pop(),
   });
   parser.end(html);

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { KitConstants } from '../../core/constants/kit';
 import { formatDate, type DateValue } from '../../core/dates';
 import type { Translate } from '../../i18n/t';
-import { textOfHtml } from '../base/parseHtml';
+import { HtmlWords } from '../base/HtmlText';
 import { Icon } from '../Icon';
 import { StyledText } from '../StyledText';
 import { baseStyles, baseStylesV2, scaledFont, SharedConfig } from '../theme';
@@ -63,7 +63,7 @@ export function BroadcastListCard({ multipleReceiver = true, ...props }: Broadca
         {props.title}
       </StyledText>
       <StyledText numberOfLines={2} style={[styles.message, !isRead && { color: neutral.darkestGrey }]}>
-        {textOfHtml(props.message ?? '')}
+        <HtmlWords html={props.message ?? ''} />
       </StyledText>
       {props.tabIndex === KitConstants.SCHEDULE_TAB_INDEX && (
         <StyledText style={styles.scheduled}>
