@@ -59,3 +59,26 @@ test("the other parent's check-in doesn't pass for the one whose reply is lost",
   await expect(page.getByText('Check-in Unsuccessful')).toBeVisible({ timeout: 25_000 });
   await expect(page.getByText('Check-In Successful')).toBeHidden();
 });
+
+test('a check-in that was made unnoticed, the network being gone, is not made again', async ({
+  page,
+  signIn,
+  holdCode,
+  backend,
+}) => {
+  await backend.control('data', { children: { 2: { fkCentre: 15 } } }, 'PATCH');
+  await holdCode(CENTRE_12);
+  await signIn();
+  await page.route(`**/${ADD}`, async route => {
+    await page.route('**/find-all-children-by-parent', gone => gone.abort());
+    await route.fetch();
+    await route.abort();
+  });
+  await scanFor(page, 'Check-In 登入');
+  await expect(page.getByText('Check-in Unsuccessful')).toBeVisible({ timeout: 25_000 });
+  await press(page, 'OK');
+  await page.unrouteAll();
+  await scanFor(page, 'Check-In 登入');
+  await expect(page.getByText('Check-In Successful')).toBeVisible();
+  expect(await backend.requests(ADD)).toHaveLength(1);
+});

@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', width: '100%', minHeight: 60, paddingBottom: 8 },
   // Three avatars wide, and both alike, so that the title stands in the middle. A long one takes room from the arrow's
   // side before it wraps.
-  side: { width: 90, minWidth: 52, paddingHorizontal: 8, flexShrink: 1e6, alignItems: 'flex-start' },
+  side: { width: 98, minWidth: 52, paddingHorizontal: 8, flexShrink: 1e6, alignItems: 'flex-start' },
   children: { flexShrink: 0, alignItems: 'flex-end' },
   back: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   middle: { flexGrow: 1, flexShrink: 1, paddingHorizontal: 6 },

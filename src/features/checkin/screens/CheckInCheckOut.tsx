@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   button: {
     flexGrow: 1,
     // A scroll view on a phone has no height to share out by a basis.
-    minHeight: 110,
+    minHeight: 100,
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: 20,
