@@ -339,6 +339,9 @@ test("a link completes today's check-in, and no other day's or child's", async (
   await openRecord(page, 1, '2026-01-05');
   await expect(page.getByText('You cannot add a missing records for a past date.')).toBeVisible();
   await press(page, 'OK');
+  await openRecord(page, 1, '2099-01-05');
+  await expect(page.getByText('By the clock of your phone, this day has not begun.')).toBeVisible();
+  await press(page, 'OK');
   await openRecord(page, 4, today());
   await atRest();
   await expect(page.getByText('Add Missing Record')).toBeHidden();

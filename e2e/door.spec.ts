@@ -1,5 +1,16 @@
 import { expect, test } from './camera';
-import { ADD, CENTRE_12, choose, fillMissingRecord, press, record, scanFor } from './door';
+import {
+  ADD,
+  CENTRE_12,
+  choose,
+  fillMissingRecord,
+  openRecord,
+  press,
+  record,
+  scanFor,
+  sleepADay,
+  today,
+} from './door';
 
 test('a child whom somebody else brings meanwhile is checked in once', async ({
   page,
@@ -81,4 +92,42 @@ test('a check-in that was made unnoticed, the network being gone, is not made ag
   await scanFor(page, 'Check-In 登入');
   await expect(page.getByText('Check-In Successful')).toBeVisible();
   expect(await backend.requests(ADD)).toHaveLength(1);
+});
+
+test("yesterday's success greets nobody, and yesterday's records keep no button pale", async ({
+  page,
+  signIn,
+  holdCode,
+  backend,
+}) => {
+  const checkIns = { ...record(9002, 2, 'check_in', '00:01'), ...record(9003, 3, 'check_in', '00:01') };
+  await backend.control('data', { checkIns, children: { 2: { fkCentre: 15 } } }, 'PATCH');
+  await page.clock.install();
+  await holdCode(CENTRE_12);
+  await signIn();
+  await scanFor(page, 'Check-In 登入');
+  await expect(page.getByText('Check-In Successful')).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  await backend.control('faults', { match: '', delayMs: 60_000, times: 1000 });
+  await sleepADay(page);
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+  await expect(page.getByText('Check-In Successful')).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Check-In 登入' })).toBeEnabled();
+});
+
+test('what a scan or a link has opened ends with its day', async ({ page, signIn, holdCode, backend }) => {
+  await page.clock.install();
+  await holdCode(CENTRE_12);
+  await signIn();
+  await scanFor(page, 'Check-Out 退出');
+  await choose(page, 'Ben Tan');
+  await sleepADay(page);
+  await expect(page.getByText('Select Children')).toBeHidden();
+  await sleepADay(page);
+  const day = new Date(Date.parse(today()) + 2 * 86_400_000).toISOString().slice(0, 10);
+  await openRecord(page, 1, day);
+  await expect(page.getByText('Add Missing Record')).toBeVisible();
+  await sleepADay(page);
+  await expect(page.getByText('Add Missing Record')).toBeHidden();
+  expect(await backend.requests(ADD)).toHaveLength(0);
 });

@@ -34,3 +34,15 @@ export async function fillMissingRecord(page: Page, person = 'Mei Tan (Parent)')
 
 export const openRecord = (page: Page, child: number, day: string) =>
   openLink(page, `OVCheckInOutNavigator/OVCheckInOutRoutes/Home/${child}/12/${day}`);
+
+/** The app lies in a pocket until the same time of the next day. */
+export async function sleepADay(page: Page) {
+  const show = (state: string) =>
+    page.evaluate(value => {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+  await show('hidden');
+  await page.clock.fastForward('24:00:00');
+  await show('visible');
+}

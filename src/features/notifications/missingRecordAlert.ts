@@ -5,9 +5,9 @@ import { hasVerifiedCheckIn, type ChildByParent } from '../checkin/childByParent
 
 /**
  * Why a link to add a missing check-in leads nowhere any more, as the key of a text: the day is over, or somebody has
- * checked the child in meanwhile.
+ * checked the child in meanwhile. `children` have the records of today, if those are known.
  */
-export function missingRecordAlert(link: string, children: ChildByParent[]): string | undefined {
+export function missingRecordAlert(link: string, children: ChildByParent[] = []): string | undefined {
   const [childID, , date, parentID] = link.split('/Home/')[1]?.split('/') ?? [];
   if (!childID || parentID) return undefined;
   const days = now().diff(readDate(date, DATE_FORMAT_IS), 'day');

@@ -1,4 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useParams } from '../../../frame/useParams';
@@ -8,6 +9,7 @@ import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { Icon } from '../../../kit/Icon';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStylesV2 } from '../../../kit/theme';
+import { useEndOfVisit } from '../useEndOfVisit';
 
 const { baseColor, font } = baseStylesV2;
 
@@ -16,6 +18,15 @@ export default function CheckInCheckOutSuccess() {
   const { title, message, onDone } = useParams<'CheckInCheckOutSuccess'>();
   const heading = title || t('common.successful');
   useSpoken(`${heading}, ${message}`);
+
+  // The next morning it would greet a parent whose child hasn't been recorded yet.
+  const [isOver, setIsOver] = useState(false);
+  useEndOfVisit(() => setIsOver(true));
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isOver && isFocused) navigation.goBack();
+  }, [isOver, isFocused, navigation]);
+
   return (
     <SafeAreaView style={styles.page}>
       <View style={styles.content} role="status">

@@ -1,8 +1,6 @@
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useMay } from '../../../frame/useMay';
 import { Header } from '../../../frame/Header';
-import { DATE_FORMAT_IS } from '../../../core/constants/app';
-import { now } from '../../../core/dates';
 import { getFileUrl } from '../../../core/files';
 import { getFullName } from '../../../core/text';
 import { t } from '../../../i18n/t';
@@ -18,6 +16,7 @@ import { CheckInCheckOut } from './CheckInCheckOut';
 import { ChildListModal } from './ChildListModal';
 import { ConnectOmnigateModal } from './ConnectOmnigateModal';
 import type { MeRecord } from '../../auth/types';
+import { useChildrenToday } from '../useChildrenToday';
 import { useCheckInOutHome } from './useCheckInOutHome';
 import { SurveyBanner } from './SurveyBanner';
 import { UpdateMissingRecords } from './UpdateMissingRecords';
@@ -25,7 +24,8 @@ import { UpdateMissingRecords } from './UpdateMissingRecords';
 export default function CheckInOutHome() {
   const home = useCheckInOutHome();
   const { visit, missingChildIds } = home;
-  const { allChildByParent, allChildByParentLoading, day } = useAppSelector(state => state.childCheckInOut);
+  const { allChildByParent, allChildByParentLoading } = useAppSelector(state => state.childCheckInOut);
+  const childrenToday = useChildrenToday();
   const isFirstAnswerDue = allChildByParentLoading && !allChildByParent.length;
   const me = useAppSelector(state => state.userDetails.data?.me);
   const isToldOfCard = useAppSelector(state => state.nricAlertOrToast.state === 'toast');
@@ -52,7 +52,7 @@ export default function CheckInOutHome() {
         {hasRoom && <Welcome me={me} />}
         <CheckInCheckOut
           toggleState={home.toggleState}
-          allChildByParent={day === now().format(DATE_FORMAT_IS) ? allChildByParent : undefined}
+          allChildByParent={childrenToday}
           isRequesting={home.isApiRequested || isFirstAnswerDue || missingChildIds.length > 0}
         />
       </ScrollViewWithLoadMore>

@@ -32,6 +32,7 @@ import {
   type Visit,
   type Way,
 } from '../visit';
+import { useEndOfVisit } from '../useEndOfVisit';
 
 const REOPEN_AFTER = 700;
 /** At the door, what the scan has found will do. */
@@ -290,6 +291,7 @@ export function useCheckInOutFlow() {
   function endVisit() {
     if (!acting.current) update({ ...closed, visit: undefined });
   }
+  useEndOfVisit(endVisit);
 
   return {
     ...state,
@@ -304,6 +306,5 @@ export function useCheckInOutFlow() {
     updateMissingRecords,
     dismissMissingRecord,
     onMissingRecordUpdate,
-    endVisit,
   };
 }

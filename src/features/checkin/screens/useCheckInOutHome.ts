@@ -1,6 +1,5 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { AppState, type AppStateStatus } from 'react-native';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { trackPageView } from '../../../core/analytics';
 import { CustomConfig } from '../../../core/brandColors';
 import { FEATURE_FLAGS } from '../../../core/constants/app';
@@ -12,6 +11,7 @@ import type { Thunk } from '../../../core/types';
 import { useGuard } from '../../../frame/useGuard';
 import { useParams } from '../../../frame/useParams';
 import { SharedConfig } from '../../../kit/theme';
+import { onReturn } from '../../../platform/returns';
 import { fetchActiveChildId } from '../../../state/coreActions';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { whoAhead } from '../../auth/actions/landing';
@@ -37,13 +37,11 @@ export function useCheckInOutHome() {
   const isAllowed = useGuard('Home:view');
   const isOpen = useIsFocused() && isAllowed;
   const { childID, centreID, CIDate, parentID } = useParams<'CheckInOutHome'>();
-  const userDetails = useAppSelector(state => state.userDetails);
-  const userID = userDetails.data?.me?.ID;
+  const userID = useAppSelector(state => state.userDetails.data?.me?.ID);
   const flow = useCheckInOutFlow();
   const [isGuardianNRICMissingAlertEnabled, setNRICAlertEnabled] = useState(false);
   const [showConnectOmnigateModal, setShowConnectOmnigateModal] = useState(false);
   const [, redraw] = useState({});
-  const appState = useRef(AppState.currentState);
 
   async function fetchPageData() {
     await flow.updateV2ChildStates();
@@ -83,20 +81,15 @@ export function useCheckInOutHome() {
 
   const onFocus = useEffectEvent(() => void onAuthorized());
   const onBlur = useEffectEvent(() => flow.toggleState({ scanMode: false }));
-  const onAppState = useEffectEvent((next: AppStateStatus) => {
-    const wasAway = /inactive|background/.test(appState.current);
-    appState.current = next;
-    if (!wasAway || next !== 'active') return;
-    if (!userDetails.loading) void dispatch(fetchUserDetails(false, false));
-    void fetchPageData();
-  });
+  // Nobody has asked for it: a failure leaves what stands there.
+  const onComeBack = useEffectEvent(() => void flow.updateV2ChildStates(true).then(fetchNews));
 
   useEffect(() => {
     if (!isOpen) return;
     onFocus();
-    const subscription = AppState.addEventListener('change', onAppState);
+    const stop = onReturn(() => onComeBack());
     return () => {
-      subscription.remove();
+      stop();
       onBlur();
     };
   }, [isOpen]);

@@ -6,6 +6,7 @@ import { t } from '../../../i18n/t';
 import { openAddress } from '../../../frame/openAddress';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
+import { useChildrenToday } from '../../checkin/useChildrenToday';
 import {
   getNotificationCount,
   getNotificationList,
@@ -26,7 +27,7 @@ export function useNotifications() {
   const dispatch = useAppDispatch();
   const held = useAppSelector(state => state.notification.notificationList);
   const fkUser: number | undefined = useAppSelector(state => state.userDetails.data?.me?.ID);
-  const children = useAppSelector(state => state.childCheckInOut.allChildByParent);
+  const children = useChildrenToday();
   const list = useLoaded({
     owner: notificationsOwner,
     held: { owner: held?.owner, data: held?.data },
