@@ -91,6 +91,12 @@ export const noEntries: Entries = {
   cda: { ...nothing, isSibling: false, siblingName: '', siblingBC: '' },
 };
 
+/** A bank that isn't offered any more is no choice. */
+export function withBanks({ cda, nonCda }: Entries, banks: BankBicCode[]): Entries {
+  const offered = (bank?: BankBicCode) => (banks.length ? banks.find(({ ID }) => ID === bank?.ID) : bank);
+  return { nonCda: { ...nonCda, bank: offered(nonCda.bank) }, cda: { ...cda, bank: offered(cda.bank) } };
+}
+
 export const changeCda = ({ cda, ...entries }: Entries, change: Partial<CdaEntries>): Entries => ({
   ...entries,
   cda: {

@@ -1,9 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { schoolName } from '../../../core/config';
 import { joinNames } from '../../../core/text';
 import { t } from '../../../i18n/t';
+import { changeUnderFinger } from '../../../kit/base/tapTail';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { CustomKeyboard } from '../../../kit/forms/CustomKeyboard';
 import { TextField } from '../../../kit/forms/TextField';
@@ -22,6 +24,8 @@ type Connecting = ReturnType<typeof useConnectEmailAccount>;
 export default function ConnectEmailAccount() {
   const connecting = useConnectEmailAccount();
   const { view } = connecting;
+  // Both forms have a "Proceed".
+  useLayoutEffect(changeUnderFinger, [view]);
   if (view === 'nothing') return null;
   return (
     <SafeAreaView style={styles.page}>

@@ -10,7 +10,10 @@ interface Props {
 
 export const AmountRow = ({ label, value, isBold }: Props) => (
   <View style={styles.row}>
-    <StyledText style={[styles.text, isBold && styles.bold]}>{label}</StyledText>
+    <StyledText style={[styles.text, isBold && styles.bold]}>
+      {/* Nor does a colon begin a line. */}
+      {label.replace(/ :$/, '\u00a0:')}
+    </StyledText>
     <StyledText style={[styles.text, styles.bold, styles.value]}>{value}</StyledText>
   </View>
 );

@@ -1,6 +1,8 @@
+import { useLayoutEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '../../../i18n/t';
 import { Sheet } from '../../../kit/base/Sheet';
+import { changeUnderFinger } from '../../../kit/base/tapTail';
 import { Touch } from '../../../kit/base/Touch';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { Icon } from '../../../kit/Icon';
@@ -26,6 +28,7 @@ interface Props {
 export function PayNowSheet({ page, statement }: Props) {
   const { payNow } = page;
   const { isPaying, pending } = payNow;
+  useLayoutEffect(changeUnderFinger, [isPaying]);
   const title = t(`statementOfAccounts.${isPaying ? 'payNowPayment' : 'paymentViaPayNow'}`);
   const close = isPaying ? payNow.endPayment : payNow.hide;
   return (

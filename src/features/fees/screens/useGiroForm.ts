@@ -46,7 +46,10 @@ export function useGiroForm() {
   const kind: FormKind = { isCDA, isSibling: isOnline || childType === 'sibling', isOnline };
   const child = useChildOfOpening('GiroOtherBank:view', 'GiroSetup');
   const banks = useAppSelector(state => state.payment.bankBicCodeList);
-  const [entries, setEntries] = useState<Entries>(noEntries);
+  const [typed, setEntries] = useState<Entries>(noEntries);
+  // A bank that isn't offered any more is no choice.
+  const bankNow = banks.length ? banks.find(({ ID }) => ID === typed.bank?.ID) : typed.bank;
+  const entries = { ...typed, bank: bankNow };
   const certificate = useCertificate();
   const [showsMessages, setShowsMessages] = useState(false);
   const [refusals, refuse] = useRefusals();
@@ -83,6 +86,7 @@ export function useGiroForm() {
     if (isApplying(before, isCDA)) return showError('giro.applicationPending') as undefined;
     const saved = await dispatch(saveGiroOffline(child, application, kind.isSibling, before));
     sent.current = { content, account: saved?.ID, before };
+    if (!saved) void dispatch(findBankBicCode());
     return saved;
   }
 

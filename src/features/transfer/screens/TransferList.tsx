@@ -57,6 +57,8 @@ export function TransferList({ child }: { child?: number }) {
     dispatch(showLoader(true));
     const isSent = await dispatch(createTransferWithdrawalForm([child], asked));
     dispatch(showLoader(false));
+    // It may have been cancelled.
+    if (!isSent) void transfers.reload();
     // Who went on meanwhile, to another child too, isn't pulled back.
     if (!isSent || !isShown.current || !navigation.isFocused()) return;
     const desc = t('transferAndWithdraw.emailVerificationToastMsg');

@@ -19,6 +19,7 @@ import {
   numbersGiven,
   offeredReasons,
   type CdaEntries,
+  withBanks,
   type NonCdaEntries,
 } from '../refund';
 import { COMMON_CONSTANTS } from '../requests';
@@ -37,7 +38,8 @@ export function useRefundStep({ child, draft, accounts, refresh }: WithdrawalPag
   const banks = useAppSelector(state => state.allBanks.data) ?? [];
   const user = useAppSelector(state => state.userDetails.data?.me?.ID);
   const [chosen, setReason] = useState<ConfigCode>();
-  const [entries, setEntries] = useState(noEntries);
+  const [typed, setEntries] = useState(noEntries);
+  const entries = withBanks(typed, banks);
   const [isDeclared, setDeclared] = useState(false);
   const [isAsking, setAsking] = useState(false);
   const progress = useRef<Progress>({});
@@ -76,7 +78,8 @@ export function useRefundStep({ child, draft, accounts, refresh }: WithdrawalPag
       };
       const isSent = await dispatch(submitWithdrawal(submission, progress.current));
       await refresh();
-      if (!isSent) return;
+      // A bank may have been taken out.
+      if (!isSent) return void dispatch(loadChoices);
       const desc = t('transferAndWithdraw.withdrawalStep1SnackMsg');
       navigation.setParams({ stepCount: 2, toastParam: { toastMode: TOAST_MODE.SUCCESS_TOAST, desc } });
     } finally {
