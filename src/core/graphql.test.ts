@@ -5,7 +5,7 @@ import { ExtraHeaderStore, graphQLQueryOrMutation } from './graphql';
 import { log } from './log';
 import { register } from './registry';
 import { session, SessionEnded } from './session';
-import { clearAll, getAuthToken, setAuthToken, setLogCred } from './storage';
+import { clearAll, followMail, getAuthToken, setAuthToken, setLogCred } from './storage';
 import type { Dispatch } from './types';
 
 jest.mock('./log', () => ({ log: jest.fn() }));
@@ -148,6 +148,16 @@ test('a renewal tries the password whose change nobody has confirmed yet', async
   await setLogCred({ userMail: 'mei@example.com', userPass: 'sandpit', nextPass: 'next' });
   login = ({ variables }) =>
     variables?.password === 'next' ? { body: { data: { login: 'new' } } } : refused('incorrect password');
+  expect(await ask()).toEqual({ data: { ok: true } });
+  expect(endSession).not.toHaveBeenCalled();
+});
+
+test('a renewal tries the address that the centre has given the parent since she typed hers', async () => {
+  await followMail('mei.tan@example.com');
+  login = ({ variables }) =>
+    variables?.email === 'mei.tan@example.com'
+      ? { body: { data: { login: 'new' } } }
+      : refused(AppConstants.INVALID_LOGIN);
   expect(await ask()).toEqual({ data: { ok: true } });
   expect(endSession).not.toHaveBeenCalled();
 });

@@ -287,9 +287,13 @@ const isRefusal = (outcome: string | Failure): outcome is Failure =>
 async function renewToken(): Promise<void> {
   const { tokens } = session;
   const [held, credentials] = await Promise.all([getAuthToken(), getLogCred()]);
-  const { userMail = '', userPass = '', nextPass } = credentials || {};
-  let outcome = credentials ? await logIn(userMail, userPass) : new Failure('No credentials are stored', []);
-  if (nextPass && isRefusal(outcome)) outcome = await logIn(userMail, nextPass);
+  const { userMail = '', newMail, userPass = '', nextPass } = credentials || {};
+  let outcome: string | Failure = new Failure('No credentials are stored', []);
+  for (const password of credentials ? [userPass, nextPass] : []) {
+    for (const email of [userMail, newMail]) {
+      if (email && password && isRefusal(outcome)) outcome = await logIn(email, password);
+    }
+  }
   // The parent has signed out or in meanwhile: what is stored now is none of ours.
   if (tokens !== session.tokens) return;
 

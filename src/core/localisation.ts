@@ -4,6 +4,7 @@ import { bestLanguage, forceLayoutDirection } from '../platform/locale';
 import { Config, getSchoolIdByBundleID } from './config';
 import { APP_ENVIRONMENTS } from './constants/app';
 import { log } from './log';
+import { noteMissed } from './missed';
 import { getSchoolId } from './storage';
 
 type Tables = Record<string, () => TranslationTable | Promise<TranslationTable>>;
@@ -42,6 +43,7 @@ export const LocalisationUtils = {
   /** Any failure leaves the installed texts in place. */
   async setRemoteLocalisationConfig(language = Config.DEFAULT_LANGUAGE): Promise<void> {
     if (Config.APP_ENV === APP_ENVIRONMENTS.local) return;
+    const again = () => LocalisationUtils.setRemoteLocalisationConfig(language);
     try {
       const schoolID = await LocalisationUtils.fetchSchoolID();
       if (!Object.hasOwn(builtInTables, language)) return;
@@ -49,6 +51,7 @@ export const LocalisationUtils = {
         Config.REMOTE_LOCALISATION_URL.replace('SCHOOL_ID', String(schoolID)).replace('LANGUAGE', language),
       );
       if (!response.ok) {
+        noteMissed('texts', again);
         log(
           `
           API Failure for fetching remote localisation config for language: ${language} with schoolID: ${schoolID},
@@ -66,6 +69,7 @@ export const LocalisationUtils = {
       LocalisationUtils.RemoteLocalisationaData[language] = () => content;
       await LocalisationUtils.setI18nConfig(LocalisationUtils.RemoteLocalisationaData, language);
     } catch (error) {
+      noteMissed('texts', again);
       log((error as Error).message, {}, 'error');
     }
   },

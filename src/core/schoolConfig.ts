@@ -4,6 +4,7 @@ import { AppConstants, DATE_FORMAT_IS, MODULE_NAME } from './constants/app';
 import { formatDate, now, readDate } from './dates';
 import { gqlGetSchoolConfig } from './documents';
 import { log } from './log';
+import { noteMissed } from './missed';
 import {
   getSchoolConfigPersistStorage,
   getSchoolId,
@@ -67,6 +68,15 @@ function isFresh(
 
 type Fetch = (variables: { fkSchool: number }) => Promise<GraphQLResult | undefined | void>;
 
+const readers = new Set<() => unknown>();
+
+/** Reads settings now and each time that they have come anew, until the answer is called. */
+export function followSettings(read: () => unknown): () => void {
+  readers.add(read);
+  read();
+  return () => void readers.delete(read);
+}
+
 /** Fetches the school's settings unless those on the phone are fresh; a failure leaves these in use. */
 export async function storeSchoolConfig(fetch: Fetch, force = false): Promise<void> {
   try {
@@ -79,7 +89,9 @@ export async function storeSchoolConfig(fetch: Fetch, force = false): Promise<vo
     const result = await fetch({ fkSchool });
     void setSchoolId(fkSchool);
     const fetched = result && result.data?.findAllSchoolConfig;
-    if (fetched) await setSchoolConfigPersistStorage({ ...fetched, date, time });
+    if (!fetched) return noteMissed('settings', () => storeSchoolConfig(fetch, force));
+    await setSchoolConfigPersistStorage({ ...fetched, date, time });
+    readers.forEach(read => read());
   } catch (error) {
     log(`Error in storeSchoolConfig: ${(error as Error).message}`, {}, 'error');
   }

@@ -27,6 +27,8 @@ export interface Credentials {
   userPass: string;
   /** The password that was asked for last. While nobody knows whether it was taken, either may be the right one. */
   nextPass?: string;
+  /** The parent's address by her record, where it isn't the one that she typed: the centre may have changed it. */
+  newMail?: string;
 }
 
 const SECRETS: string[] = [AS_KEYS.AUTH_TOKEN_KEY, AS_KEYS.AUTH_EP_TOKEN_KEY, AS_KEYS.USER_CREDENTIAL_KEY];
@@ -251,6 +253,12 @@ export const setAuthEPToken = setter<string>(AS_KEYS.AUTH_EP_TOKEN_KEY, isEmpty,
 export const getAuthEPToken = () => getItem<string | false>(AS_KEYS.AUTH_EP_TOKEN_KEY);
 export const setLogCred = (credentials: Credentials) => setItem(AS_KEYS.USER_CREDENTIAL_KEY, credentials);
 export const getLogCred = () => getItem<Credentials | false>(AS_KEYS.USER_CREDENTIAL_KEY);
+
+export async function followMail(newMail?: string): Promise<void> {
+  const credentials = await getLogCred();
+  if (credentials && newMail && newMail.toLowerCase() !== credentials.userMail.toLowerCase())
+    await setLogCred({ ...credentials, newMail });
+}
 
 export const setOnboardingStatus = (open: boolean) => setItem(AS_KEYS.ONBOARDING_KEY, open);
 export const setSchoolConfigPersistStorage = setter<object>(

@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'fs';
 import { join } from 'path';
 import { en } from './tables/en';
+import { own } from './tables/en/own';
 
 /** Only a school's own table may hold these; their callers bring the text that shows without it. */
 const NOT_BUILT_IN = new Set([
@@ -18,7 +19,9 @@ const NOT_BUILT_IN = new Set([
   'survey.dismissText',
 ]);
 
-const keys = Object.entries(en).flatMap(([group, texts]) => Object.keys(texts).map(key => `${group}.${key}`));
+const keys = [en, own]
+  .flatMap(Object.entries<object>)
+  .flatMap(([group, texts]) => Object.keys(texts).map(key => `${group}.${key}`));
 const groups = Object.keys(en).join('|');
 
 /** Keys stand in calls and in tables of data alike, so every text of the code that looks like one counts. */

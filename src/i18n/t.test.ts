@@ -41,3 +41,10 @@ test('an installed table replaces the texts as a whole', () => {
   installTexts({ common: { 'a.b': 'never found' } });
   expect(t('common.a.b', { defaultValue: 'missing' })).toBe('missing');
 });
+
+test("a school's file replaces every text but those that the app has added", () => {
+  installTexts({ common: { cancel: 'Leave it' } });
+  expect(t('common.cancel')).toBe('Leave it');
+  expect(t('event.events', { defaultValue: 'none' })).toBe('none');
+  expect(t('event.replySaved')).toBe('Your reply has been saved.');
+});

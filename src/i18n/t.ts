@@ -1,3 +1,5 @@
+import { own } from './tables/en/own';
+
 /** Texts by group and key; a group may hold further groups. */
 export type TranslationTable = { [key: string]: string | TranslationTable };
 
@@ -41,7 +43,10 @@ const ownMember = (record: unknown, name: string): unknown =>
     ? (record as Record<string, unknown>)[name]
     : undefined;
 
-const find = (key: string) => key.split('.').reduce<unknown>(ownMember, installed);
+const find = (key: string) => {
+  const path = key.split('.');
+  return path.reduce<unknown>(ownMember, installed) ?? path.reduce<unknown>(ownMember, own);
+};
 
 /** One pass, so that a value may itself hold a placeholder, to be filled later. */
 const fill = (text: string, values?: TextOptions) =>

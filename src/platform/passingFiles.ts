@@ -18,3 +18,9 @@ export async function forgetPassing(path: string): Promise<void> {
   const { fs } = (await import('react-native-blob-util')).default;
   await fs.unlink(folderOf(path)).catch(() => {});
 }
+
+/** Forgets what a package keeps in the phone's cache under this name. */
+export async function forgetCached(name: string): Promise<void> {
+  const { fs } = (await import('react-native-blob-util')).default;
+  await fs.unlink(`${fs.dirs.CacheDir}/${name}`).catch(() => {});
+}

@@ -2,6 +2,7 @@ import type { NavigationState } from '@react-navigation/native';
 import { trackScreenView } from '../core/analytics';
 import { showCustomAlert } from '../core/errors';
 import { DataDogHandler } from '../core/monitoring';
+import { askForMissed } from '../core/missed';
 import { getValueByKey } from '../core/schoolConfig';
 import { getAuthToken } from '../core/storage';
 import { FEATURE_FLAGS } from '../core/constants/app';
@@ -47,6 +48,7 @@ export function onRouteChange(previous?: NavigationState, next?: NavigationState
   changeUnderFinger();
   const screen = route.toLowerCase();
   trackScreenView(screen);
+  askForMissed();
   DataDogHandler.setUserContextOnNavChange(screen);
   if (route === 'CheckInOutHome') remindOfIdentityCard();
   if (!OPEN_WITHOUT_SIGN_IN.includes(route)) checkForAuth();

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useMemo, useState } from 'react';
 import { FEATURE_FLAGS } from '../../core/constants/app';
 import { useFeatureFlag } from '../../core/useFeatureFlag';
-import { getValueByKey } from '../../core/schoolConfig';
+import { followSettings, getValueByKey } from '../../core/schoolConfig';
 import { checkIfJson } from '../../core/text';
 import type { MediaService } from './mediaUrls';
 
@@ -10,9 +10,13 @@ import type { MediaService } from './mediaUrls';
 export function useMediaService(): MediaService {
   const [isImageServiceEnabled, setEnabled] = useState(false);
   useFocusEffect(
-    useCallback(() => {
-      void getValueByKey(FEATURE_FLAGS.IMAGE_SERVICE_ENABLED).then(value => setEnabled(!!checkIfJson(value)));
-    }, []),
+    useCallback(
+      () =>
+        followSettings(async () =>
+          setEnabled(!!checkIfJson(await getValueByKey(FEATURE_FLAGS.IMAGE_SERVICE_ENABLED))),
+        ),
+      [],
+    ),
   );
   const classOps = useFeatureFlag(FEATURE_FLAGS.MS_PHASE_2B_CLASS_ACTIVITY_DISABLED);
   const imageService = useFeatureFlag(FEATURE_FLAGS.MS_IMAGE_SERVICE_DISABLED);

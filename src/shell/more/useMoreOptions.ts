@@ -1,6 +1,7 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { checkIsFutureEnrolled, checkIsTemporaryWithdrawned } from '../../core/children';
+import { followSettings } from '../../core/schoolConfig';
 import { FEATURE_FLAGS } from '../../core/constants/app';
 import { useFeatureFlag } from '../../core/useFeatureFlag';
 import { fetchUserDetails } from '../../features/auth/actions/userDetails';
@@ -24,14 +25,12 @@ function useMenuSwitches(visit: number): MenuSwitches {
   const { treatment } = useFeatureFlag(FEATURE_FLAGS.CARE_JOURNAL_PARENT_ENABLED_FE, { fetchTime: visit });
   const [ofSchool, setOfSchool] = useState<MenuSwitches>({});
   useEffect(() => {
-    let isOver = false;
     const { IS_PIM_ENABLED, ABOUT_US_ENABLED, EP_WEBVIEW_ENABLE } = FEATURE_FLAGS;
-    Promise.all([IS_PIM_ENABLED, ABOUT_US_ENABLED, EP_WEBVIEW_ENABLE].map(isSwitchedOn)).then(
-      ([isEnabledPIM, showAboutUs, showEPWebview]) => {
-        if (!isOver) setOfSchool({ isEnabledPIM, showAboutUs, showEPWebview });
-      },
-    );
-    return () => void (isOver = true);
+    return followSettings(async () => {
+      const switches = [IS_PIM_ENABLED, ABOUT_US_ENABLED, EP_WEBVIEW_ENABLE];
+      const [isEnabledPIM, showAboutUs, showEPWebview] = await Promise.all(switches.map(isSwitchedOn));
+      setOfSchool({ isEnabledPIM, showAboutUs, showEPWebview });
+    });
   }, [visit]);
   return { ...ofSchool, isEnabledCJ: treatment === 'on' };
 }

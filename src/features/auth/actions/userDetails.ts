@@ -19,6 +19,7 @@ import { withoutPrivate } from '../../../core/privacy';
 import { followSession } from '../../../core/session';
 import {
   clearFormerUser,
+  followMail,
   getUserData,
   setActiveChildrenCentreIDs,
   setFkLevel,
@@ -187,6 +188,7 @@ export const fetchUserDetails =
     await Promise.all([
       setSchoolId(me.userAccessControls?.data?.[0]?.school?.ID ?? 0),
       setUserData(userDataOf(me)),
+      followMail(me.email),
       setFkLevel(level || (chosen?.child.upcomingLevel?.fkLevel ?? 0)),
     ]);
     if (isOver()) return undefined;

@@ -3,7 +3,7 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DATE_FORMAT_IS } from '../../../core/constants/app';
 import { now } from '../../../core/dates';
-import { getValueByKey } from '../../../core/schoolConfig';
+import { followSettings, getValueByKey } from '../../../core/schoolConfig';
 import { checkIfJson } from '../../../core/text';
 import { Header } from '../../../frame/Header';
 import { useGuard } from '../../../frame/useGuard';
@@ -25,9 +25,11 @@ export default function Calendar() {
   useBackKey();
 
   useFocusEffect(
-    useCallback(() => {
-      void getValueByKey(LEAVE_SETTING).then(value => setIsChildLeaveEnabled(!!checkIfJson(value)));
-    }, []),
+    useCallback(
+      () =>
+        followSettings(async () => setIsChildLeaveEnabled(!!checkIfJson(await getValueByKey(LEAVE_SETTING)))),
+      [],
+    ),
   );
 
   const addLeave = () => navigation.navigate('LeaveScreen', { currentScrollDate });

@@ -26,8 +26,6 @@ export const common = {
   addVideos: 'Videos',
   albumCaps: 'Album',
   allChildren: 'All Children',
-  alreadyCheckedIn: 'Already Checked In',
-  alreadyCheckedOut: 'Already Checked Out',
   alsoSentAsEmail: 'Also sent as an Email',
   apply: 'Apply',
   applyToAllChildren: 'Apply to All Children',
@@ -236,8 +234,6 @@ export const common = {
   maxCharacterLength: 'Max. length allowed is {{Length}} characters.',
   maxUplaodSize2MB: 'Maximum Upload File Size: 2 MB',
   minimumMedia: 'Minimum of {{minimumCount}} Photos*',
-  missingCheckInErrorMessageDayToCome:
-    'By the clock of your phone, this day has not begun. Please approach centre staff to add the record.',
   missingCheckInErrorMessagePastDay: 'You cannot add a missing records for a past date.',
   missingCheckInErrorMessageSameDay:
     'A check-in record exists for today. Please check-out in order to check-in again.',

@@ -10,9 +10,4 @@ export const event = {
   eventDate: 'Event Date',
   eventLocation: 'Event Location',
   rsvpDetailsChange: 'Please contact the centre if you wish to change your RSVP details.',
-  cancelled: 'This event has been cancelled.',
-  notAvailable: "This event can't be opened. It may have been cancelled.",
-  hasChanged: 'The centre has changed this event. Please check its date and place before you save.',
-  replyHasChanged: 'The reply to this event has changed meanwhile. Please check it before you save.',
-  replySaved: 'Your reply has been saved.',
 };

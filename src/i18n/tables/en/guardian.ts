@@ -35,8 +35,6 @@ export const guardian = {
   removeGuardianAccount: 'Remove Guardian Account?',
   removeGuardianConfirmation:
     'If you unselect all children, this guardian will be removed from your account. Would you like to proceed?',
-  changedMeanwhile:
-    'Somebody else has changed this guardian in the meantime. Please check the details and save again.',
   scheduledDateRangeValidityError: 'From date should be greater than To date',
   guardianResetPassword:
     'Please share the login information with the guardian. Do note that you are only able to share it once. If you forget to share, you may reset the password for the guardian through their profile in the Parent app.',

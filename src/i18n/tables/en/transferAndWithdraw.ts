@@ -36,8 +36,6 @@ export const transferAndWithdraw = {
   noWithdrawalRequestYet: 'You currently do not have any withdrawal requests.',
   omitInAccNo: 'Please omit ‘-’ in the account number',
   openGiroBtn: 'Open GIRO',
-  otherAccountGiven:
-    'Another bank account was given for this child meanwhile. Please check it before you go on.',
   pendingFormSignatures: 'Pending Form Signatures',
   pendingRegistration: 'Pending Registration',
   programType: 'Programme Type',

@@ -1,0 +1,27 @@
+/**
+ * The texts that this app has added to the schools' list of keys. A school's own file lacks them and replaces all
+ * others: these show all the same.
+ */
+export const own = {
+  common: {
+    alreadyCheckedIn: 'Already Checked In',
+    alreadyCheckedOut: 'Already Checked Out',
+    missingCheckInErrorMessageDayToCome:
+      'By the clock of your phone, this day has not begun. Please approach centre staff to add the record.',
+  },
+  event: {
+    cancelled: 'This event has been cancelled.',
+    notAvailable: "This event can't be opened. It may have been cancelled.",
+    hasChanged: 'The centre has changed this event. Please check its date and place before you save.',
+    replyHasChanged: 'The reply to this event has changed meanwhile. Please check it before you save.',
+    replySaved: 'Your reply has been saved.',
+  },
+  guardian: {
+    changedMeanwhile:
+      'Somebody else has changed this guardian in the meantime. Please check the details and save again.',
+  },
+  transferAndWithdraw: {
+    otherAccountGiven:
+      'Another bank account was given for this child meanwhile. Please check it before you go on.',
+  },
+};
