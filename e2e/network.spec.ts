@@ -75,3 +75,27 @@ test('on a phone that has no room left a parent signs in, and sees the child tha
   await openFromMenu(page, 'Photos');
   await expect(page.getByText('Recent Photos')).toBeVisible();
 });
+
+test("a document that a portal has taken is had once the parent is through, and so are the school's settings", async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await backend.control('data', { schoolConfig: { pim_enable: '1' } }, 'PATCH');
+  await page.route('**/api/common', async route =>
+    route.request().postData()?.includes('findAllSchoolConfig') ? route.abort() : route.continue(),
+  );
+  await signIn();
+  await openFromMenu(page, 'Resources');
+  await page.unrouteAll();
+  const passPortal = await portal(page, 200);
+  await press(page, 'Parent handbook');
+  const again = page.getByRole('button', { name: 'This document can’t be shown.' });
+  await expect(again).toBeVisible();
+  await passPortal();
+  await again.click();
+  await expect(page.getByRole('img', { name: 'Page 1 of 3' })).toBeVisible();
+  await press(page, 'Close');
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'Get in Touch' })).toBeVisible();
+});

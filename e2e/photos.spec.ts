@@ -289,7 +289,7 @@ test('albums whose pictures could not be had are neither dropped nor said to be 
   await openFromMenu(page, 'Photos');
   await page.getByRole('button', { name: 'There is an error. Please try again.' }).first().click();
   await expect(page.getByRole('button', { name: 'Next album' })).toBeVisible();
-  await backend.control('faults', { match: images, status: 500 });
+  await backend.control('faults', { match: images, status: 500, times: 2 });
   await press(page, 'Click to Download Albums');
   await page.getByRole('radio', { name: 'Download All Albums' }).click();
   await confirm(page, OPTIONS);

@@ -255,8 +255,9 @@ export const setLogCred = (credentials: Credentials) => setItem(AS_KEYS.USER_CRE
 export const getLogCred = () => getItem<Credentials | false>(AS_KEYS.USER_CREDENTIAL_KEY);
 
 export async function followMail(newMail?: string): Promise<void> {
+  const isOver = followSession();
   const credentials = await getLogCred();
-  if (credentials && newMail && newMail.toLowerCase() !== credentials.userMail.toLowerCase())
+  if (!isOver() && credentials && newMail && newMail.toLowerCase() !== credentials.userMail.toLowerCase())
     await setLogCred({ ...credentials, newMail });
 }
 

@@ -8,6 +8,8 @@ import { baseStyles } from '../theme';
 
 const PdfPages = late(() => import('./PdfPages'));
 
+const FAILURE = 'This document can’t be shown.';
+
 /** A document's pages over all the room there is. */
 export function PdfView({ uri, onLoaded }: { uri: string; onLoaded?: () => void }) {
   const [outcome, setOutcome] = useState<{ uri: string; failed: boolean }>();
@@ -32,6 +34,7 @@ export function PdfView({ uri, onLoaded }: { uri: string; onLoaded?: () => void 
       )}
       {done?.failed && (
         <Touch
+          label={FAILURE}
           style={styles.over}
           onPress={() => {
             setOutcome(undefined);
@@ -39,7 +42,7 @@ export function PdfView({ uri, onLoaded }: { uri: string; onLoaded?: () => void 
           }}
         >
           <Icon set="material" name="refresh" size={32} color={baseStyles.ceramicGrey} />
-          <AlertText style={styles.failure}>This document can’t be shown.</AlertText>
+          <AlertText style={styles.failure}>{FAILURE}</AlertText>
         </Touch>
       )}
     </View>

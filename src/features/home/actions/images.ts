@@ -34,11 +34,13 @@ export const askClassActivityImages =
   (
     reqParam: ClassActivityImagesRequest,
     showLoader = false,
+    isQuiet = false,
   ): Thunk<Promise<Listed<ClassActivity> | undefined>> =>
   async dispatch => {
     const list = await askEitherForm<Listed<ClassActivity> | undefined>(dispatch, {
       ...ofClassActivity,
       name: 'FetchClassActivityImages',
+      isQuiet,
       mono: {
         query: gqlClassActivityImages,
         variables: imagesVariables(reqParam),

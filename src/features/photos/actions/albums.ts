@@ -1,3 +1,4 @@
+import { eachOf } from '../../../core/async';
 import { AppConstants, CLASS_ACTIVITY, MEDIA } from '../../../core/constants/app';
 import type { Listed, Thunk } from '../../../core/types';
 import { startRequest } from '../../../state/requests';
@@ -37,7 +38,7 @@ type Ask<Entry> = (
 ) => Thunk<Promise<Listed<Entry> | undefined>>;
 
 const askPosts: Ask<ClassActivity> = (child, page, imageFilter) =>
-  askClassActivityImages({ ...ofPosts(child), pageParams: pageOf(page), imageFilter });
+  askClassActivityImages({ ...ofPosts(child), pageParams: pageOf(page), imageFilter }, false, true);
 const askEvents: Ask<EventRecord> = (childId, page, imageFilter) =>
   askEventsWithPhotos({ childId, pageParams: pageOf(page), imageFilter, hasAllPhotos: true });
 
@@ -51,7 +52,9 @@ const askWhole =
   async dispatch => {
     const imageFilter = { page: 1, perPage: Math.max(mostPhotos, MEDIA.MEDIA_COUNT) };
     const numbers = Array.from({ length: Math.ceil(count / PERPAGE_DEFAULT) }, (_, index) => index + 1);
-    const pages = await Promise.all(numbers.map(page => dispatch(ask(child, page, imageFilter))));
+    const askPage = (page: number) => dispatch(ask(child, page, imageFilter));
+    // The service is asked a dozen things for each page. One of hundreds may well fail.
+    const pages = await eachOf(numbers, 2, async page => (await askPage(page)) ?? askPage(page));
     return pages.every(page => page) ? pages.flatMap(page => page?.data ?? []) : undefined;
   };
 
