@@ -41,11 +41,9 @@ export function animations(thread: Thread, views: Views) {
           ),
         );
       case 'transform':
-        return {
-          transform: node.transforms.map((move: any) => ({
-            [move.property]: move.type === 'animated' ? valueOf(move.nodeTag) : move.value,
-          })),
-        };
+        return node.transforms.map((move: any) => ({
+          [move.property]: move.type === 'animated' ? valueOf(move.nodeTag) : move.value,
+        }));
       case 'addition':
         return of((a, b) => a + b);
       case 'subtraction':

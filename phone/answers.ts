@@ -183,6 +183,7 @@ export function answers(phone: Phone): Record<string, Record<string, unknown>> {
     },
     DdSdk: { setUserInfo: async () => ({}) },
     ReactNativeBlobUtil: blobUtil(phone),
+    RNCImageCropPicker: phone.system.pictures,
     RNCDatePicker: picker('dateSetAction'),
     RNCTimePicker: picker('timeSetAction'),
     CookieManager: { clearAllStores: async () => true },

@@ -1,4 +1,5 @@
-// `check.ts ios` walks through the exported app, and fails at whatever a parent would stumble over.
+// `check.ts ios` does errands with the exported app and walks through it, and fails at whatever a parent would stumble over.
+import { errands } from './errands';
 import { openPhone } from './open';
 import type { Platform } from './packages';
 import { walk } from './walk';
@@ -10,15 +11,23 @@ const everyTile = {
 /** One that hangs everywhere would never come to its end. */
 const LIMIT = 10 * 60_000;
 
-const { phone, stop } = await openPhone({ platform: process.argv[2] as Platform }, everyTile);
-try {
-  const late = new Promise<never>((_, reject) => setTimeout(() => reject(new Error('Time is up')), LIMIT));
-  const screens = await Promise.race([walk(phone), late]);
-  console.log([`${screens} screens`, ...phone.faults].join('\n'));
-  process.exitCode = phone.faults.length ? 1 : 0;
-} catch (error) {
-  console.log(phone.faults.join('\n'), error);
-  process.exitCode = 1;
+const platform = process.argv[2] as Platform;
+const late = new Promise<never>((_, reject) => setTimeout(() => reject(new Error('Time is up')), LIMIT));
+
+/** Each job has a phone of its own, and the family as it was. */
+async function run(job: typeof walk) {
+  const { phone, stop } = await openPhone({ platform }, everyTile);
+  try {
+    const { count, faults } = await Promise.race([job(phone), late]);
+    console.log([count, ...faults].join('\n'));
+    return !faults.length;
+  } catch (error) {
+    console.log(phone.faults.join('\n'), error);
+    return false;
+  } finally {
+    stop();
+  }
 }
-stop();
-process.exit();
+
+const isFine = [await run(errands), await run(walk)].every(Boolean);
+process.exit(isFine ? 0 : 1);

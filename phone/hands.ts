@@ -1,7 +1,9 @@
 // What a parent does with the phone: looks, presses, types, scrolls, goes back, signs in.
 import type { Phone } from './phone';
-import { isButton, isDisabled, middle, nameOf, reveal, seen, topWindow, touched } from './touch';
+import { isButton, isDisabled, nameOf, placeToPress, reveal, seen, topWindow, touched } from './touch';
 import { isField, isModal, isScroll, isText, textOf, type View } from './view';
+
+export const waysOut = ['Cancel', 'Not now', 'No', 'Ok', 'OK', 'Close', 'Back'];
 
 export class Hands {
   constructor(private phone: Phone) {}
@@ -41,7 +43,7 @@ export class Hands {
     const { thread, views } = this.phone;
     // A touch while a list still moves only stops it.
     if (reveal(views, view)) await thread.wait(300);
-    const at = middle(views, view);
+    const at = placeToPress(views, view);
     if (!at) return false;
     const [target] = touched(views, at.x, at.y);
     if (!target) return false;
@@ -110,8 +112,23 @@ export class Hands {
     const stack = seen.filter(({ name, children }) => /ScreenStack$/.test(name) && children.length > 1).pop();
     if (window) views.send(window, 'topRequestClose');
     else if (isAndroid) emit('hardwareBackPress', null);
-    else if (stack) views.send(stack.children.at(-1)!, 'topDismissed', { dismissCount: 1 });
+    else if (stack) {
+      const page = stack.children.at(-1)!;
+      const isHeld = page.props.preventNativeDismiss;
+      if (page.props.gestureEnabled !== false)
+        views.send(page, isHeld ? 'topNativeDismissCancelled' : 'topDismissed', { dismissCount: 1 });
+    }
     await this.rest();
+  }
+
+  /** Out of whatever is open, until the tab bar is in sight. */
+  async leave() {
+    const names = () => this.buttons().map(nameOf);
+    for (let tries = 0; tries < 8 && !names().includes('More options'); tries++) {
+      const out = waysOut.find(name => names().includes(name));
+      if (out && tries < 4) await this.press(out);
+      else await this.back();
+    }
   }
 
   async signIn(look = () => {}) {

@@ -18,6 +18,10 @@ export class Network {
 
   constructor(private phone: Phone) {}
 
+  end() {
+    for (const socket of this.sockets.values()) socket.terminate();
+  }
+
   /** Asks the local backend, by whatever name the app knows it. */
   async ask(method: string, url: string, headers: string[][], body?: Buffer): Promise<Reply> {
     const { thread, port, options } = this.phone;

@@ -253,6 +253,7 @@ export function page({ views, screen, port }: Phone) {
       background: /Gradient/.test(name) ? gradient(props) : colour(props.backgroundColor),
       opacity: props.opacity,
       transform: moved(props.transform),
+      'transform-origin': props.transformOrigin?.map(pixels).join(' '),
       'box-shadow': shadow(props, screen.isAndroid),
       overflow: isScroll(view) || /hidden|scroll/.test(props.overflow) ? 'hidden' : undefined,
     };

@@ -26,7 +26,6 @@ export class Thread {
   /** What somebody outside has been asked and hasn't answered yet. */
   readonly awaited = new Set<string>();
   private waiting = 0;
-  private ahead = 0;
   private lastId = 0;
   private timers = new Map<number, Timer>();
   private events: Job[] = [];
@@ -34,7 +33,11 @@ export class Thread {
   private own = vm.runInContext('({ Array, Object, Promise, Error, Uint8Array })', this.globals);
   private hasEnded = false;
 
-  constructor(private failed: (error: unknown) => void) {
+  /** `ahead` is how far its clock, which skips what nobody waits for, has left the world's behind. */
+  constructor(
+    private failed: (error: unknown) => void,
+    public ahead = 0,
+  ) {
     const { globals } = this;
     // What the phones' engine lacks and Node's has.
     for (const name of ['WebAssembly', 'SharedArrayBuffer', 'Atomics']) delete globals[name];

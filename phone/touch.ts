@@ -123,11 +123,24 @@ export function reveal(views: Views, target: View) {
   return hasMoved;
 }
 
-/** Where a finger would press it, if it is in sight. */
-export function middle(views: Views, view: View) {
+function areaOf(views: Views, view: View) {
   const { area } = visiblePart(views, view) ?? {};
-  if (!area || area.right - area.left < 2 || area.bottom - area.top < 2) return undefined;
-  return { x: (area.left + area.right) / 2, y: (area.top + area.bottom) / 2 };
+  return area && area.right - area.left >= 2 && area.bottom - area.top >= 2 ? area : undefined;
+}
+
+/** The middle of what is in sight of it, if anything is. */
+export function middle(views: Views, view: View) {
+  const area = areaOf(views, view);
+  return area && { x: (area.left + area.right) / 2, y: (area.top + area.bottom) / 2 };
+}
+
+/** Where a finger would press it: in its middle, or beside what stands before that. */
+export function placeToPress(views: Views, view: View) {
+  const area = areaOf(views, view);
+  if (!area) return undefined;
+  const at = middle(views, view)!;
+  const places = [at, { ...at, y: area.top + 20 }, { ...at, y: area.bottom - 20 }];
+  return places.find(({ x, y }) => touched(views, x, y).some(({ tag }) => tag === view.tag)) ?? at;
 }
 
 /** Buttons that a finger can't press, or that take presses far beside themselves. */

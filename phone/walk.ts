@@ -1,11 +1,11 @@
 // Opens every tab and every tile of the menu as a parent would, presses what each offers, and says what went wrong where.
-import { Hands } from './hands';
+import { Hands, waysOut } from './hands';
 import type { Phone } from './phone';
 import { isButton, nameOf, seen, unreachable } from './touch';
+import { within } from './view';
 
 /** They end the session. */
 const farewells = /sign out|login with omnigate/i;
-const waysOut = ['Cancel', 'Not now', 'No', 'Ok', 'OK', 'Close', 'Back'];
 /** Of a row of like buttons one is enough. */
 const kindOf = (name: string) => name.replace(/\d+/g, '9');
 
@@ -16,6 +16,10 @@ export async function walk(phone: Phone) {
   function look() {
     screens++;
     for (const fault of unreachable(phone.views)) phone.fault(`button ${fault}`);
+    for (const button of phone.isAndroid ? hands.buttons() : []) {
+      const stop = [...within(button.children)].find(view => view.props.accessible && !isButton(view));
+      if (stop) phone.fault(`TalkBack stops at "${nameOf(stop)}" inside "${nameOf(button)}" once more`);
+    }
     const texts = hands.texts();
     if (texts.includes("This page couldn't load.")) phone.fault("the page couldn't load");
     const has = (view: RegExp) => hands.seen().some(({ name }) => view.test(name));
@@ -27,12 +31,7 @@ export async function walk(phone: Phone) {
 
   /** Out of whatever is open, and along the path again. */
   async function goTo(path: string[]) {
-    const names = () => hands.buttons().map(nameOf);
-    for (let tries = 0; tries < 8 && !names().includes('More options'); tries++) {
-      const out = waysOut.find(name => names().includes(name));
-      if (out && tries < 4) await hands.press(out);
-      else await hands.back();
-    }
+    await hands.leave();
     for (const name of path) {
       if (!(await hands.press(name)))
         return phone.fault(`no way to "${name}" from ${hands.texts().slice(0, 5)}`);
@@ -77,5 +76,5 @@ export async function walk(phone: Phone) {
 
   for (const tab of tabs.filter(name => name !== 'More options')) await pressAll([tab], frame);
   for (const tile of tiles) await pressAll(['More options', tile], frame);
-  return screens;
+  return { count: `${screens} screens`, faults: phone.faults };
 }

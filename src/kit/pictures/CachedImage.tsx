@@ -1,6 +1,6 @@
 import { Image, type ImageContentFit, type ImageSource, type ImageStyle } from 'expo-image';
 import { useState, type ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Config } from '../../core/config';
 import { pictureSource, withoutSignature } from '../../core/media/presigned';
 import { Loader } from '../notices/Loader';
@@ -13,6 +13,12 @@ const fits: Record<string, ImageContentFit> = {
   stretch: 'fill',
   center: 'none',
 };
+
+/**
+ * TalkBack reads a picture that has a name, unless it stands in a button, which speaks for it. Made `accessible`, it would
+ * be a stop of its own there, too.
+ */
+const IS_READ_BY_NAME = Platform.OS === 'android';
 
 export interface CachedImageProps {
   source: string;
@@ -65,7 +71,7 @@ export function CachedImage({ source, style, resizeMode = 'cover', ...props }: C
         key={cacheKey}
         source={picture}
         accessibilityLabel={props.alt ?? ''}
-        accessible={!!props.alt}
+        accessible={!!props.alt && !IS_READ_BY_NAME}
         contentFit={fits[resizeMode]}
         cachePolicy="memory-disk"
         style={[StyleSheet.absoluteFill, props.imageStyle]}
