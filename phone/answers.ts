@@ -16,7 +16,11 @@ export function answers(phone: Phone): Record<string, Record<string, unknown>> {
   const reactNativeVersion = { major: 0, minor: 86, patch: 3, prerelease: null };
   const constants = (values: object) => ({ getConstants: () => values });
   const later = (job: () => void) => void thread.after(2, job);
-  const link = { getInitialURL: async () => null, canOpenURL: async () => true, openURL: async () => true };
+  const link = {
+    getInitialURL: async () => phone.startLink,
+    canOpenURL: async () => true,
+    openURL: async () => true,
+  };
   const off = (answer: (value: boolean) => void) => answer(false);
 
   return {

@@ -22,7 +22,7 @@ const errandList: Errand[] = [
     name: 'a guardian with papers',
     steps:
       "Parents & Guardians;Add;Continue;Guardian’s NRIC=S1234567D;Guardian's Full Name=Mary Tan;Add Guardian;" +
-      'Upload Image;Next;Upload Image Front;Camera;Upload Image Back;Photo Gallery;Next;' +
+      '~Upload Image;Next;Upload Image Front;~Camera;Upload Image Back;Photo Gallery;Next;' +
       'Ann Tan;Choose One;Grandmother;Next;Skip;Password=ab12;Confirm Password=ab12;Next;Submit;I Understand',
     says: 'You have added Mary Tan as the guardian of your children.',
   },
@@ -31,7 +31,7 @@ const errandList: Errand[] = [
     steps:
       'Transfer & Withdrawal;Withdrawal;Start Withdrawal;Reason for Withdrawal;School fees;' +
       'Select Bank;Maybank;Name of Applicant=Mei Tan;Bank Account No.=12345678;' +
-      'Select Bank;DBS;Child Development Account=777;Trustee=Mei Tan;Upload File;?Browse;I have read;Next;Proceed',
+      'Select Bank;DBS;Child Development Account=777;Trustee=Mei Tan;~Upload File;?Upload File;?Browse;I have read;Next;Proceed',
     says: 'Withdrawal Form has been sent to your registered email',
   },
   {
@@ -74,7 +74,7 @@ export async function errands(first: Phone) {
     for (const step of steps.split(';')) {
       phone.place = `${name} > ${step}`;
       if (step.startsWith('~') && phone.isAndroid) {
-        phone.parent.camera = phone.parent.gallery = 'stays';
+        Object.assign(phone.parent, { camera: 'stays', gallery: 'stays', documents: 'stays' });
         await take(step);
         await restart();
       } else await take(step);

@@ -7,13 +7,10 @@ const folders = ['Document', 'Cache', 'DCIM', 'Picture', 'Music', 'Download', 'M
 
 export class Files extends Map<string, Buffer> {
   readonly written = new Map<string, number>();
-
-  constructor(private now: () => number) {
-    super();
-  }
+  now = Date.now;
 
   set(path: string, content: Buffer) {
-    this.written?.set(path, this.now());
+    this.written.set(path, this.now());
     return super.set(path, content);
   }
 }

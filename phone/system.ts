@@ -48,11 +48,19 @@ export function system(phone: Phone) {
     return { ...image, path: isAndroid ? `file://${path}` : path };
   }
   const taken = () => picture(isAndroid ? 'Picture' : 'tmp');
+  /** Of an Android's gallery; our own screen passes it on where nobody waits for the picture any more. */
+  const chosen = () => {
+    const image = picture(isAndroid ? 'temp' : 'tmp');
+    const address = 'content://media/picker/0/media/1';
+    files.set(address, files.get(pathOf(image.path))!);
+    phone.nextLink = address;
+    return image;
+  };
 
   return {
     pictures: {
       openPicker: ({ multiple }: { multiple?: boolean }) =>
-        above('gallery', notPicked, () => (multiple ? [taken()] : taken())),
+        above('gallery', notPicked, () => (multiple ? [chosen()] : chosen())),
       openCamera: () => above('camera', notPicked, taken),
       openCropper: async ({ path }: { path: string }) => {
         if (!files.has(pathOf(path))) throw failure('E_CROPPER_IMAGE_NOT_FOUND', `No image at ${path}`);

@@ -157,6 +157,10 @@ function readProjects(folder, { brand, colour, number, pushes }) {
       /LAUNCHED_FROM_HISTORY[^}]* intent = Intent\(Intent\.ACTION_MAIN\)[^]*super\.onCreate/,
     );
     assert.match(activity, /onNewIntent\(newIntent: Intent\) \{\s+intent = newIntent\s+super\.onNewIntent/);
+    assert.match(
+      activity,
+      /onActivityResult.*\s+data\?\.data\?\.let \{ intent = Intent\(Intent\.ACTION_VIEW, it\) \}/,
+    );
   });
 
   test('no copy of an Android phone takes the children’s data along', () => {

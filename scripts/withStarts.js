@@ -8,18 +8,24 @@ const plainStart = `if (savedInstanceState != null || intent.flags and Intent.FL
       intent = Intent(Intent.ACTION_MAIN)
     }
     `;
-const newIntent = `
+// A picture that was chosen while the system had ended the app finds nobody who waits for it. The start takes it along.
+const handlers = `
 
   override fun onNewIntent(newIntent: Intent) {
     intent = newIntent
     super.onNewIntent(newIntent)
+  }
+
+  override fun onActivityResult(requestCode: Int, resultCode: Int, data: Intent?) {
+    data?.data?.let { intent = Intent(Intent.ACTION_VIEW, it) }
+    super.onActivityResult(requestCode, resultCode, data)
   }`;
 
-/** An Android starts with what the parent tapped now, and otherwise with nothing. */
+/** An Android starts with what the parent tapped or chose now, and otherwise with nothing. */
 module.exports = config =>
   withMainActivity(config, activity => {
     const file = activity.modResults;
-    if (file.contents.includes(newIntent)) return activity;
+    if (file.contents.includes(handlers)) return activity;
     const [before, after, ...more] = file.contents.split(START);
     if (file.language !== 'kt' || !after || more.length) {
       throw new Error('The generated MainActivity has changed');
@@ -28,6 +34,6 @@ module.exports = config =>
       before.replace('import android.os.Build\n', 'import android.content.Intent\n$&') +
       plainStart +
       START +
-      after.replace('\n  }', `$&${newIntent}`);
+      after.replace('\n  }', `$&${handlers}`);
     return activity;
   });

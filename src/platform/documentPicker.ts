@@ -1,3 +1,5 @@
+import { whilePicking } from './picking';
+
 interface PickedDocument {
   name: string;
   uri: string;
@@ -8,6 +10,6 @@ interface PickedDocument {
 /** What was chosen in the phone's document browser; nothing when that was called off. */
 export async function pickDocuments(types: string[] = ['*/*'], multiple = true): Promise<PickedDocument[]> {
   const { getDocumentAsync } = await import('expo-document-picker');
-  const { assets } = await getDocumentAsync({ type: types, multiple, base64: false });
+  const { assets } = await whilePicking({}, () => getDocumentAsync({ type: types, multiple, base64: false }));
   return assets ?? [];
 }

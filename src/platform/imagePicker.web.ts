@@ -26,6 +26,9 @@ export const pickImages = (options: ImagePickerOptions) => pick(options, 'Librar
 
 export const takePhoto = (options: ImagePickerOptions) => pick({ ...options, multiple: false }, 'Camera');
 
+/** A browser's page stays while files are chosen. */
+export const lostPicture = async (_place: string): Promise<PickedImage[]> => [];
+
 export const refusedPermission = (_failure: unknown) => undefined;
 
 async function shape(asset: ImagePickerAsset, options: Shape): Promise<PickedImage> {

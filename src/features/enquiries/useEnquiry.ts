@@ -3,8 +3,9 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { findChild, getChildName } from '../../core/children';
 import { showErrorMessage } from '../../core/errors';
 import type { StackNavigation } from '../../core/routes';
-import { useParams } from '../../frame/useParams';
 import { useHoldBack } from '../../frame/useHoldBack';
+import { useKeptState } from '../../frame/useKeptState';
+import { useParams } from '../../frame/useParams';
 import { t } from '../../i18n/t';
 import { useOnce } from '../../kit/base/useOnce';
 import { isConnected } from '../../platform/connectivity';
@@ -37,9 +38,9 @@ export function useEnquiry<Values extends object>(
   const navigation = useNavigation<StackNavigation>();
   const dispatch = useAppDispatch();
   const leave = useToCategories();
-  const [values, setValues] = useState(rules.initial);
-  const [touched, setTouched] = useState<(keyof Values)[]>([]);
-  const [files, setFiles] = useState<EnquiryFile[]>([]);
+  const [values, setValues] = useKeptState('values', rules.initial);
+  const [touched, setTouched] = useKeptState<(keyof Values)[]>('touched', []);
+  const [files, setFiles] = useKeptState<EnquiryFile[]>('files', []);
   const [isLeaving, setLeaving] = useState(false);
 
   const isBegun = files.length > 0 || rules.isBegun(values);

@@ -57,6 +57,7 @@ export const toOptions = (codes: ConfigCode[]): RelationshipOption[] =>
 
 const dayOf = (date: string | undefined) => formatDate(date, DAY) || undefined;
 
+export const noPin = { pin: '', confirmPin: '' };
 export const nobody: GuardianIdentity = { identificationNo: '', fullName: '' };
 
 /** The wizard as it opens: empty but for the identity, or filled from a known guardian. */
@@ -95,7 +96,7 @@ export function openingState(
       email: guardian?.email ?? '',
       confirmEmailAddress: '',
     },
-    pin: { pin: '', confirmPin: '' },
+    pin: noPin,
   };
 }
 

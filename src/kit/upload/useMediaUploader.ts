@@ -1,12 +1,19 @@
 import { useState } from 'react';
-import { pickImages, takePhoto } from '../../platform/imagePicker';
+import { pickImages, takePhoto, type PickedImage } from '../../platform/imagePicker';
 import { useOnce } from '../base/useOnce';
 import { showAbove } from '../base/windowTurn';
 import type { MediaUploaderProps } from './MediaUploader';
 import { picked } from './picked';
+import { useLostPicture } from './useLostPicture';
 
 export function useMediaUploader(props: MediaUploaderProps) {
   const { mediaType = 'photo', isCropping = true, freeStyleCropEnabled = true } = props;
+  const take = ([image]: PickedImage[]) => {
+    if (!image) return;
+    props.uploadCallback?.(image);
+    props.showSubmitButton?.();
+  };
+  useLostPicture(props.title, take);
   const [isModalVisible, setIsModalVisible] = useState(false);
 
   const [pick, disableBtn] = useOnce(async (fromCamera: boolean) => {
@@ -18,12 +25,8 @@ export function useMediaUploader(props: MediaUploaderProps) {
       showCropGuidelines: false,
       enableRotationGesture: true,
     };
-    const [image] = await picked(
-      showAbove(async () => (fromCamera ? takePhoto(options) : pickImages(options))),
-    );
-    if (!image) return;
-    props.uploadCallback?.(image);
-    props.showSubmitButton?.();
+    const open = fromCamera ? takePhoto : pickImages;
+    take(await picked(showAbove(async () => open(options, props.title))));
   });
 
   const close = () => setIsModalVisible(false);

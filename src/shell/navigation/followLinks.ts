@@ -8,6 +8,7 @@ import { isChildKnown, openForChild } from '../../frame/openAddress';
 import { getStartLink, onLink } from '../../platform/links';
 import { restored, store } from '../../state/store';
 import { getActiveRouteName } from './getActiveRouteName';
+import { keepForms, takeKeptForm } from './keepForms';
 import { matchLink, type LinkTarget } from './matchLink';
 import { NavigationService } from './NavigationService';
 
@@ -58,8 +59,12 @@ async function openTarget({ path, params }: LinkTarget, children?: number[]) {
 
 /** Opens the link that started the app and those that reach it later; answers how to stop. */
 export function followLinks(): () => void {
-  getStartLink()
-    .then(link => (link ? openLink(link) : false))
+  keepForms();
+  Promise.all([getStartLink(), takeKeptForm()])
+    .then(async ([link, form]) => {
+      if (link && (await openLink(link))) return;
+      if (form) await openTarget(form);
+    })
     .catch(() => {});
   return onLink(link => void openLink(link).catch(() => {}));
 }

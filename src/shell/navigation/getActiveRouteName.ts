@@ -2,9 +2,13 @@ import type { NavigationState, PartialState } from '@react-navigation/native';
 
 type State = NavigationState | PartialState<NavigationState>;
 
-/** The route that shows, whatever navigators lie around it. */
-export function getActiveRouteName(state: State | undefined): string | undefined {
-  if (!state) return undefined;
+/** The routes that show, from the top of the tree down to the screen. */
+export function getActiveRoutes(state: State | undefined): State['routes'][number][] {
+  if (!state) return [];
   const route = state.routes[state.index ?? state.routes.length - 1];
-  return getActiveRouteName(route.state) ?? route.name;
+  return [route, ...getActiveRoutes(route.state)];
 }
+
+/** The route that shows, whatever navigators lie around it. */
+export const getActiveRouteName = (state: State | undefined): string | undefined =>
+  getActiveRoutes(state).at(-1)?.name;

@@ -4,6 +4,7 @@ import { AppConstants } from '../../../core/constants/app';
 import { showErrorMessage, showLoader } from '../../../core/errors';
 import { useHoldBack } from '../../../frame/useHoldBack';
 import { useChildOfOpening } from '../../../frame/useChildOfOpening';
+import { useKeptState } from '../../../frame/useKeptState';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
@@ -46,7 +47,7 @@ export function useGiroForm() {
   const kind: FormKind = { isCDA, isSibling: isOnline || childType === 'sibling', isOnline };
   const child = useChildOfOpening('GiroOtherBank:view', 'GiroSetup');
   const banks = useAppSelector(state => state.payment.bankBicCodeList);
-  const [typed, setEntries] = useState<Entries>(noEntries);
+  const [typed, setEntries] = useKeptState<Entries>('entries', noEntries);
   // A bank that isn't offered any more is no choice.
   const bankNow = banks.length ? banks.find(({ ID }) => ID === typed.bank?.ID) : typed.bank;
   const entries = { ...typed, bank: bankNow };

@@ -12,6 +12,7 @@ import { StyledTextV2 } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { isAndroidBelow13 } from '../../../platform/device';
 import { picked } from '../../../kit/upload/picked';
+import { useLostPicture } from '../../../kit/upload/useLostPicture';
 import { pickImages, type PickedImage } from '../../../platform/imagePicker';
 
 const portrait = {
@@ -36,10 +37,9 @@ interface GuardianPhotoProps {
 
 /** The guardian's face, by which the staff know her. */
 export function GuardianPhoto({ photo, canChange, onPicked }: GuardianPhotoProps) {
-  const [pick] = useOnce(async () => {
-    const [image] = await picked(pickImages(portrait));
-    if (image) onPicked(image);
-  });
+  const take = ([image]: PickedImage[]) => image && onPicked(image);
+  useLostPicture('portrait', take);
+  const [pick] = useOnce(async () => take(await picked(pickImages(portrait, 'portrait'))));
   const chooseImage = () =>
     void (isAndroidBelow13() ? checkAppPermission(KitConstants.READ_EXTERNAL_STORAGE, pick, false) : pick());
 

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { TOAST_MODE } from '../../../core/constants/kit';
 import type { StackNavigation } from '../../../core/routes';
+import { useKeptState } from '../../../frame/useKeptState';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { goBack } from '../../../kit/NavigationUtils';
@@ -9,7 +10,7 @@ import { useAppDispatch, useAppSelector } from '../../../state/store';
 import type { GuardianIdentity } from '../actions/guardians';
 import { findAllConfigByCategory } from '../actions/relationships';
 import type { Attempt } from '../actions/submitGuardian';
-import { nobody, openingState, type GuardianWizardState, type WizardMode } from '../wizard';
+import { noPin, nobody, openingState, type GuardianWizardState, type WizardMode } from '../wizard';
 
 export interface WizardParams {
   mode?: WizardMode;
@@ -21,7 +22,9 @@ export interface WizardParams {
   status?: string;
 }
 
-/** All that the steps collect, for as long as the route is open. Nothing of it is stored. */
+const withoutPin = (state: GuardianWizardState) => ({ ...state, pin: noPin });
+
+/** All that the steps collect, for as long as the route is open. */
 export function useWizard() {
   const navigation = useNavigation<StackNavigation>();
   const dispatch = useAppDispatch();
@@ -29,13 +32,15 @@ export function useWizard() {
   const childList = useAppSelector(state => state.childList);
   const held = useAppSelector(state => state.guardian);
   // Whom the store holds can change while the parent writes.
-  const [guardian] = useState(() => {
+  const [guardian] = useKeptState('guardian', () => {
     const known = { new: undefined, link: held.verifiedGuardian, edit: held.guardianProfileV2?.[0] };
     const found = mode && known[mode];
     return found?.ID ? { ...found, ID: found.ID } : undefined;
   });
-  const [opened, setOpened] = useState(() => openingState(guardianReqData, guardian, childList));
-  const [state, setState] = useState(opened);
+  const [opened, setOpened] = useKeptState('opened', () =>
+    openingState(guardianReqData, guardian, childList),
+  );
+  const [state, setState] = useKeptState('state', opened, withoutPin);
   const [unanswered, setUnanswered] = useState<Attempt>();
   const [isDiscarding, setDiscarding] = useState(false);
   const isLost = mode !== 'new' && !guardian;

@@ -5,6 +5,7 @@ import { showErrorMessage, showLoader } from '../../../core/errors';
 import { getSchoolId } from '../../../core/storage';
 import type { ConfigCode, Thunk } from '../../../core/types';
 import { useHoldBack } from '../../../frame/useHoldBack';
+import { useKeptState } from '../../../frame/useKeptState';
 import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
@@ -37,8 +38,8 @@ export function useRefundStep({ child, draft, accounts, refresh }: WithdrawalPag
   const reasons = useAppSelector(state => state.fetchCategory[REASONS]);
   const banks = useAppSelector(state => state.allBanks.data) ?? [];
   const user = useAppSelector(state => state.userDetails.data?.me?.ID);
-  const [chosen, setReason] = useState<ConfigCode>();
-  const [typed, setEntries] = useState(noEntries);
+  const [chosen, setReason] = useKeptState<ConfigCode | undefined>('reason', undefined);
+  const [typed, setEntries] = useKeptState('entries', noEntries);
   const entries = withBanks(typed, banks);
   const [isDeclared, setDeclared] = useState(false);
   const [isAsking, setAsking] = useState(false);
