@@ -55,6 +55,15 @@ test.each([
   },
 );
 
+test('a refusal is logged as gravely as the server names it', async () => {
+  const refusal = (level?: string) => ({ message: 'no bill yet', extensions: { level } });
+  answers = [{ status: 200, body: { data: null, errors: [refusal('info')] } }];
+  await asked('on');
+  answers = [{ status: 200, body: { data: null, errors: [refusal()] } }];
+  await asked('on');
+  expect(globalThis.__monitoring).toMatchObject([{ level: 'info' }, { level: 'error' }]);
+});
+
 test.each(['on', 'off'])(
   'a change whose reply is lost is sent once and found out about, with the flag "%s"',
   async treatment => {

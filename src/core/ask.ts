@@ -226,6 +226,10 @@ function wordsOf({ graphQLErrors, response }: any): string {
   return typeof words === 'string' ? words : '';
 }
 
+/** How grave a refusal is, the server says itself. */
+const levelOf = ({ graphQLErrors, networkError }: any): string | undefined =>
+  (graphQLErrors?.[0] ?? networkError?.result?.errors?.[0])?.extensions?.level;
+
 /** Logs a failure and tells the parent, in the words given or in those that belong to it. */
 async function report(
   dispatch: Dispatch,
@@ -246,7 +250,7 @@ async function report(
         ? { message: explain(failure), config: failure.config, secrets: failure.secrets }
         : failure,
       dispatch: isTold && !told ? dispatch : null,
-      extraData: extraWithEnv('ms' in ask ? { params, data } : paramsOf(ask)),
+      extraData: extraWithEnv('ms' in ask ? { params, data } : paramsOf(ask), levelOf(failure)),
       module,
       customMessage: alert?.title,
       customDescription: alert?.text,
