@@ -131,3 +131,30 @@ test('what a scan or a link has opened ends with its day', async ({ page, signIn
   await expect(page.getByText('Add Missing Record')).toBeHidden();
   expect(await backend.requests(ADD)).toHaveLength(0);
 });
+
+test.describe('abroad', () => {
+  test.use({ timezoneId: 'Asia/Kolkata' });
+
+  test("a missing check-in is added by the school's clock", async ({ page, signIn, backend }) => {
+    const time = page.getByRole('button', { name: 'Drop off time' });
+    const pick = async (clock: string) => {
+      await time.click();
+      await page.locator('input[type=time]').fill(clock);
+      await press(page, 'Select');
+    };
+    await page.clock.install({ time: new Date(`${today()}T09:05:00+08:00`) });
+    await signIn();
+    await expect(page.getByText('Welcome back,')).toBeVisible();
+    await openRecord(page, 1, today());
+    await expect(time).toHaveAccessibleName('Drop off time 09:05 AM');
+    await pick('09:30');
+    await expect(page.getByRole('alert').getByText(/before 09:0\d AM/)).toBeVisible();
+    await pick('08:30');
+    await time.click();
+    await expect(page.locator('input[type=time]')).toHaveValue('08:30');
+    await press(page, 'Cancel');
+    await fillMissingRecord(page);
+    await expect(page.getByText('Check-In Successful')).toBeVisible();
+    expect((await backend.requests(ADD)).map(({ body }) => body.at)).toEqual([`${today()} 08:30:00`]);
+  });
+});

@@ -61,7 +61,7 @@ export function linkRefusal(day: string): string | undefined {
   return `common.missingCheckInErrorMessage${date.isBefore(now()) ? 'PastDay' : 'DayToCome'}`;
 }
 
-/** A time of day as a moment of today, to compare with `now()`. */
+/** A time of day as a moment of today, to compare with `schoolClock()`. */
 export const timeOfToday = (time: string) => readDate(`${today()} ${time}`, `${DATE_FORMAT_IS} hh:mm A`);
 
 /** Somebody else has brought, or fetched, the child since the scan. */

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { now } from '../../../core/dates';
+import { schoolClock } from '../../../core/dates';
 import { joinNames } from '../../../core/text';
 import { t } from '../../../i18n/t';
 import { Sheet } from '../../../kit/base/Sheet';
@@ -21,6 +21,7 @@ import type { MissingRecord } from './useCheckInOutFlow';
 
 const { darkGrey, grey } = baseStylesV2.baseColor.neutral;
 
+/** Times are the school's: a parent may add the record from abroad. */
 const TIME_FORMAT = 'hh:mm A';
 
 interface UpdateMissingRecordsProps {
@@ -40,7 +41,7 @@ export function UpdateMissingRecords({ childData, centreID, ...props }: UpdateMi
     useAppSelector(state => state.childDetails),
     childId,
   );
-  const [checkInTime, setCheckInTime] = useState(() => now().format(TIME_FORMAT));
+  const [checkInTime, setCheckInTime] = useState(() => schoolClock().format(TIME_FORMAT));
   const [selectedOption, setSelectedOption] = useState<DropOffOption>();
   const [remarks, setRemarks] = useState('');
   const [errorMessage, setErrorMessage] = useState('');
@@ -55,8 +56,9 @@ export function UpdateMissingRecords({ childData, centreID, ...props }: UpdateMi
 
   const handleTime = (text: string) => {
     const time = timeOfToday(text);
-    const currentTime = now().format(TIME_FORMAT);
-    setErrorMessage(time.isAfter(now()) ? t('common.errorMessageFutureCheckInTime', { currentTime }) : '');
+    const clock = schoolClock();
+    const currentTime = clock.format(TIME_FORMAT);
+    setErrorMessage(time.isAfter(clock) ? t('common.errorMessageFutureCheckInTime', { currentTime }) : '');
     setCheckInTime(time.format(TIME_FORMAT));
   };
 
@@ -132,5 +134,5 @@ const styles = StyleSheet.create({
   fields: { padding: 20, paddingTop: 5, gap: 25 },
   intro: { gap: 5 },
   label: { color: darkGrey },
-  error: { color: baseStyles.darkRed },
+  error: { ...baseStylesV2.font.h8, color: baseStyles.darkRed },
 });
