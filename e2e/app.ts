@@ -154,6 +154,15 @@ export const openLink = (page: Page, path: string) =>
     `zozivudavav://OVTabNavigator/${path}`,
   );
 
+/** The parent puts the app away and takes it out again. */
+export const comeBack = (page: Page) =>
+  page.evaluate(() => {
+    for (const state of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+
 /** Leaves the seeded parent's data on the phone, and nobody signed in: the token died, and the password is another now. */
 export async function endSessionOfParent({
   page,

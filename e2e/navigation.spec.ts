@@ -69,7 +69,7 @@ test('a web link to the enrichment pages opens them, in the running app and at i
   await expect.poll(async () => (await backend.requests('me')).length).toBeGreaterThan(before);
 });
 
-test('a link shows its child everywhere, once, and nobody else', async ({ page, signIn }) => {
+test('a link shows its child everywhere, once, and nobody else', async ({ page, signIn, atRest }) => {
   await signIn();
   await expect(page.getByText('Welcome back,')).toBeVisible();
   const attendance = 'OVMoreOptionsNavigator/OVMoreOptionRoutes/ClassAttendance';
@@ -88,6 +88,7 @@ test('a link shows its child everywhere, once, and nobody else', async ({ page, 
   await shows('Ben Tan', title(1));
   await openLink(page, `${attendance}/1/${day(2)}`);
   await shows('Ann Tan', title(2));
+  await atRest();
   await openLink(page, `${attendance}/4/${day(1)}`);
   await shows('Ann Tan', title(1));
   await expect(page.getByText('PRESENT', { exact: true }).first()).toBeVisible();
@@ -97,6 +98,34 @@ test('a link shows its child everywhere, once, and nobody else', async ({ page, 
   await shows('Ben Tan', title(1));
   await page.goto(`/?link=zozivudavav://OVTabNavigator/${attendance}/1/${day(1)}`);
   await shows('Ann Tan', title(1));
+});
+
+test('a link throws away nothing that is typed, and asks where the way back does', async ({
+  page,
+  signIn,
+}) => {
+  const menu = 'OVMoreOptionsNavigator/OVMoreOptionRoutes';
+  await signIn();
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+  await openLink(page, `${menu}/EditPhoneNumber`);
+  const number = page.getByLabel('Contact No.');
+  await number.fill('9123');
+  await openLink(page, `${menu}/EditPhoneNumber`);
+  await openLink(page, `${menu}/UserSettings`);
+  await expect(number).toBeHidden();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(number).toHaveValue('9123');
+
+  await openLink(page, `${menu}/OtherBank`);
+  const form = page.getByRole('heading', { name: 'GIRO' }).first();
+  await expect(form).toBeVisible();
+  await openLink(page, `${menu}/Health/2`);
+  await expect(page.getByText(/New GIRO setup has not been saved/)).toBeVisible();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
+  await expect(form).toBeVisible();
+  await openLink(page, `${menu}/Health/2`);
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await expect(page.getByRole('button', { name: 'Switch child, now Ben Tan' })).toBeVisible();
 });
 
 test('a link to the forgotten password opens it at the start', async ({ page, atRest }) => {

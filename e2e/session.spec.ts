@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { endSessionOfParent, expect, fillSignIn, openFromMenu, test } from './app';
+import { comeBack, endSessionOfParent, expect, fillSignIn, openFromMenu, test } from './app';
 
 const home = (page: Page) => page.getByText('Welcome back,');
 const choice = (page: Page) => page.getByRole('button', { name: 'Log In with Email' });
@@ -194,6 +194,40 @@ test('a silent backend holds nobody at the start; what it says later counts all 
   await page.reload();
   await expect(home(page)).toBeVisible({ timeout: 8000 });
   await expect(page.getByText('A new version is available. Please update')).toBeVisible();
+});
+
+test('a start that a link began and nobody waited for leaves the next one as any other', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await expect(home(page)).toBeVisible();
+  await backend.control('faults', { match: 'me', delayMs: 20_000 });
+  await page.goto('/?link=zozivudavav://OVTabNavigator/OVMoreOptionsNavigator/OVMoreOptionRoutes/Calendar');
+  await expect(page.getByRole('tab', { name: 'More options' })).toHaveAttribute('aria-selected', 'true');
+  await page.goto('/');
+  await expect(home(page)).toBeVisible();
+});
+
+test('after an outage the app comes back by itself, and when the parent does', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await page.clock.install();
+  await signIn();
+  await expect(home(page)).toBeVisible();
+  const notice = page.getByText('Our system is currently undergoing maintenance');
+  for (const wait of [() => comeBack(page), () => page.clock.fastForward('00:21')]) {
+    await backend.control('faults', { match: 'getLatestMobileVersion', times: 3, status: 503 });
+    await comeBack(page);
+    // Whoever is refused asks again, for some seconds.
+    await page.clock.fastForward('00:10');
+    await expect(notice).toBeVisible();
+    await wait();
+    await expect(home(page)).toBeVisible();
+  }
 });
 
 test('a link to connect accounts leads who is not in to Login', async ({ page, atRest }) => {

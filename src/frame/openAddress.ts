@@ -1,8 +1,15 @@
 import { Linking } from 'react-native';
 import { Config } from '../core/config';
+import { findChild } from '../core/children';
+import { showErrorMessage } from '../core/errors';
 import { registered } from '../core/registry';
 import { readId } from '../core/text';
-import type { Thunk } from '../core/types';
+import type { Dispatch, Thunk } from '../core/types';
+import { t } from '../i18n/t';
+import { activeChild } from '../state/selectors';
+import { store } from '../state/store';
+import { childFor, isCompanionOnly } from './childOfPage';
+import { mayLeave } from './leaving';
 import { switchChild } from './switchChild';
 
 type Params = Record<string, unknown>;
@@ -26,12 +33,17 @@ export const isChildKnown =
     return !id || dispatch(isOwn(id));
   };
 
+/** For what leads to nothing that this parent's app has. */
+export const sayNotFound = (dispatch: Dispatch) =>
+  dispatch(showErrorMessage(true, t('common.page_not_found')));
+
 let latest = 0;
 
 /**
  * Makes the child active that a link or a notification names, if it is one of the parent's, and then opens. The screen
  * isn't told the id: so it can't show another child than its header does, now or after the next switch. A message can
- * concern several `children`; the first of them who is the parent's goes before the one that its link names.
+ * concern several `children`, who go before the one that its link names: the first counts for whom the page is open. It
+ * opens for nobody else.
  */
 export const openForChild =
   (
@@ -40,25 +52,37 @@ export const openForChild =
     open: (left: Params) => void,
     children: number[] = [],
   ): Thunk<Promise<void>> =>
-  async dispatch => {
+  async (dispatch, getState) => {
     const turn = ++latest;
-    const id = [...children, namedChild(params)].find(child => child && dispatch(isOwn(child)));
-    // Also when the store holds this child already: at a start it may be behind what the phone has noted.
-    if (id) await dispatch(switchChild(id));
-    if (turn !== latest) return;
+    const { childList } = getState();
+    const own = (ids: (number | undefined)[]) => ids.flatMap(id => findChild(id, childList) ?? []);
+    const meant = own([...children, namedChild(params)]);
+    const isTaken = route === TAKES_A_CHILD && own([namedChild(params)]).length > 0;
+    const child = childFor(route, meant);
+    if (meant.length && !child && !isTaken) return void (route && sayNotFound(dispatch));
     const { childID: _, childId: __, ...left } = params;
-    open(route === TAKES_A_CHILD && dispatch(isOwn(namedChild(params))) ? params : left);
+    const openNow = () => turn === latest && open(isTaken ? params : left);
+    if (!child) return void openNow();
+    if (child.child.ID !== activeChild(getState())) await mayLeave();
+    // The page in front isn't open to such a child, and would give way to the former one.
+    if (isCompanionOnly(child)) openNow();
+    // Also when the store holds this child already: at a start it may be behind what the phone has noted.
+    await dispatch(switchChild(child.child.ID));
+    if (!isCompanionOnly(child)) openNow();
   };
 
 /**
  * Follows an address that a message or a page of the school holds: into the app, or to the phone's browser, mail or
- * telephone. Says whether it led anywhere.
+ * telephone. Answers whether it led anywhere; if not, the parent has been told.
  */
 export async function openAddress(address: string, children?: number[]): Promise<boolean> {
   if (address.startsWith(Config.DEEP_LINK_PREFIX)) return registered.openLink(address, children);
-  if (!/^(https?|mailto|tel):/i.test(address)) return false;
-  return Linking.openURL(address).then(
-    () => true,
-    () => false,
-  );
+  const isOpen =
+    /^(https?|mailto|tel):/i.test(address) &&
+    (await Linking.openURL(address).then(
+      () => true,
+      () => false,
+    ));
+  if (!isOpen) sayNotFound(store.dispatch);
+  return isOpen;
 }

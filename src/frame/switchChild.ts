@@ -1,22 +1,35 @@
-import { showErrorMessage } from '../core/errors';
+import { findChild } from '../core/children';
 import { setCurrentChildId, setFkLevel } from '../core/storage';
 import type { Thunk } from '../core/types';
-import { fetchActiveChildId } from '../state/coreActions';
-import { t } from '../i18n/t';
+import { showChild } from '../state/coreActions';
+import { activeRelation } from '../state/selectors';
 import { levelOf } from './childCard';
+import { childFor, isCompanionOnly } from './childOfPage';
 
-let latest = 0;
+/** Whom to come back to from a child whom the parent may merely bring and fetch. */
+let former: number | undefined;
 
 /**
- * Makes a child of the parent's list the active one, on the device, in the store and thereby on every screen: they
- * reload when the store's child changes.
+ * Makes a child of the parent's list the active one, in the store, and thereby on every screen, and on the device.
+ * Screens reload when the store's child changes.
  */
 export const switchChild =
   (id: number): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const choice = ++latest;
-    const relation = getState().childList.find(each => each.child.ID === id);
-    await Promise.all([setFkLevel(relation ? levelOf(relation) : 0), setCurrentChildId(id)]);
-    const shown = await dispatch(fetchActiveChildId());
-    if (choice === latest && shown !== id) dispatch(showErrorMessage(true, t('error.defaultError')));
+    const active = activeRelation(getState());
+    if (active && !isCompanionOnly(active)) former = active.child.ID;
+    const relation = findChild(id, getState().childList);
+    // Whoever reads them from now on waits for these.
+    const noted = [setFkLevel(relation ? levelOf(relation) : 0), setCurrentChildId(id)];
+    dispatch(showChild(id));
+    await Promise.all(noted);
+  };
+
+/** Shows the child again who was in view before one whose page this isn't. */
+export const handBack =
+  (route: string): Thunk<void> =>
+  (dispatch, getState) => {
+    const { childList } = getState();
+    const next = findChild(former, childList) ?? childFor(route, childList);
+    if (next) void dispatch(switchChild(next.child.ID));
   };

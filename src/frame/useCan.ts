@@ -1,3 +1,4 @@
+import { roleInView } from '../state/selectors';
 import { useAppSelector } from '../state/store';
 import { Can, type CanRequest } from './Can';
 import type { Right } from './permissionRules';
@@ -6,6 +7,6 @@ export type AskRight = <R = void>(request: CanRequest<R, Right>) => R | undefine
 
 /** `Can` for what draws by it: it asks the store unseen by React, and this draws again when the role changes. */
 export function useCan(): AskRight {
-  useAppSelector(({ userRole }) => userRole);
+  useAppSelector(roleInView);
   return Can;
 }

@@ -15,6 +15,7 @@ import { changeUnderFinger } from '../kit/base/tapTail';
 import { store } from '../state/store';
 import { getActiveRouteName } from './navigation/getActiveRouteName';
 import { NavigationService } from './navigation/NavigationService';
+import { hasAllTabs } from './navigation/withinReach';
 
 const OPEN_WITHOUT_SIGN_IN = ['ForgotPassword', 'ConnectEmailAccount', 'Maintenance'];
 
@@ -46,6 +47,8 @@ export function onRouteChange(previous?: NavigationState, next?: NavigationState
   const route = getActiveRouteName(next);
   if (!route || route === getActiveRouteName(previous)) return;
   changeUnderFinger();
+  // A way back knows nothing of what is open to the parent.
+  if (!hasAllTabs()) NavigationService.comeWithinReach();
   const screen = route.toLowerCase();
   trackScreenView(screen);
   askForMissed();

@@ -50,17 +50,24 @@ export const setCommonVariable = (name: string, value: unknown) => async (dispat
   dispatch(commonVariableSet({ value: { [name]: value } }));
 };
 
-/** Tells the store which child is shown, and whether that child attends yet or still. */
-export const fetchActiveChildId = (): Thunk<Promise<unknown>> => async (dispatch, getState) => {
-  try {
-    const id = await getCurrentChildId();
-    if (!id) return null;
+/** Shows a child, and says whether it attends yet or still. */
+export const showChild =
+  (id: number): Thunk<void> =>
+  (dispatch, getState) => {
     const list = getState().childList;
     dispatch(activeChildFound({ value: { inProgress: false, data: id, error: null } }));
     const isFuture = checkIsFutureEnrolled(id, list) === true;
     dispatch(futureEnrolledFound({ value: { data: isFuture, error: null } }));
     const isAway = checkIsTemporaryWithdrawned(id, list) === true;
     dispatch(temporaryWithdrawnFound({ value: { data: isAway, error: null } }));
+  };
+
+/** Tells the store which child the device has noted as the one to show. */
+export const fetchActiveChildId = (): Thunk<Promise<unknown>> => async dispatch => {
+  try {
+    const id = await getCurrentChildId();
+    if (!id) return null;
+    dispatch(showChild(id));
     return id;
   } catch (failure) {
     return failure;

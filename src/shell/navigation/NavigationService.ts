@@ -28,4 +28,6 @@ export const NavigationService = {
   canGoBack: () => navigator?.canGoBack() ?? false,
   openLink: (target: LinkTarget) => dispatch({ type: 'OPEN_LINK', payload: target }),
   restoreTabBar: () => dispatch({ type: 'RESTORE_TAB_BAR' }),
+  /** Leads home from a tab that is no longer open to the parent. */
+  comeWithinReach: () => dispatch({ type: 'COME_WITHIN_REACH' }),
 };

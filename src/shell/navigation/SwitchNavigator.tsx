@@ -27,6 +27,7 @@ const treeRouter =
       const reach = (next?: NavigationState) => (next ? withinReach(tree, next) : null);
       if (action.type === 'OPEN_LINK') return reach(resolveLink(tree, state, payload.path, payload.params));
       if (action.type === 'RESTORE_TAB_BAR') return restoreTabBar(state);
+      if (action.type === 'COME_WITHIN_REACH') return reach(state);
       if (action.type === 'NAVIGATE')
         return reach(resolveNavigate(tree, state, payload.name, payload.params));
       return original.getStateForAction(state, action, options);

@@ -1,16 +1,17 @@
 import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useEffect, useRef } from 'react';
-import { AppConstants } from '../../core/constants/app';
 import '../../i18n/tables/en/later';
 import { AboveTabBar } from '../../kit/base/useBottomBar';
-import { isChildAway } from '../../state/selectors';
+import { activeChild, isChildAway } from '../../state/selectors';
 import { useAppSelector } from '../../state/store';
 import { Footer } from '../../frame/Footer';
 import { NavigationService } from './NavigationService';
 import { innerRouter } from './SwitchNavigator';
+import { getActiveRouteName } from './getActiveRouteName';
 import { tabs, tabsNode } from './routes';
 import { preload } from './screens';
 import { stackOver } from './stackOver';
+import { hasAllTabs } from './withinReach';
 
 const Tabs = createBottomTabNavigator();
 const stacks = Object.entries(tabs).map(([key, node]) => ({ key, Stack: stackOver(node) }));
@@ -36,20 +37,29 @@ function loadOtherTabs() {
   return () => clearTimeout(timer);
 }
 
-/** The landing on the limited menu hides the tabs; they come back with a child who attends. */
-function useTabsForAttendingChild() {
-  const isAway = useAppSelector(isChildAway);
-  const isUpcomingOnly = useAppSelector(({ userRole }) => userRole === AppConstants.UPCOMING_ENROLLED_ACCESS);
-  const wasAway = useRef(isAway);
+/**
+ * Which tabs are open changes with the child in view, and with what the school changes while the app is open. Without
+ * them there is only the menu; they come back with a child who attends, and on its first day the parent starts where
+ * all others do.
+ */
+function useTabsWithinReach() {
+  const isOpen = useAppSelector(hasAllTabs);
+  const child = useAppSelector(activeChild);
+  const before = useRef({ isOpen, child });
   useEffect(() => {
-    if (wasAway.current && !isAway && !isUpcomingOnly) NavigationService.restoreTabBar();
-    wasAway.current = isAway;
-  }, [isAway, isUpcomingOnly]);
+    const { isOpen: wasOpen, child: former } = before.current;
+    before.current = { isOpen, child };
+    if (!isOpen) return NavigationService.comeWithinReach();
+    if (wasOpen) return;
+    NavigationService.restoreTabBar();
+    const isAtMenu = getActiveRouteName(NavigationService.getState()) === 'MoreOptions';
+    if (isAtMenu && child === former) NavigationService.navigate('CheckInOutHome');
+  }, [isOpen, child]);
 }
 
 export default function TabNavigator() {
   useEffect(loadOtherTabs, []);
-  useTabsForAttendingChild();
+  useTabsWithinReach();
   const isAway = useAppSelector(isChildAway);
   return (
     <AboveTabBar value={!isAway}>

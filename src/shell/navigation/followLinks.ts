@@ -1,10 +1,10 @@
 import { Config } from '../../core/config';
 import { showCustomAlert } from '../../core/errors';
-import { getAuthToken, setItem } from '../../core/storage';
+import { getAuthToken } from '../../core/storage';
 import { redirectByAuthStatus } from '../../features/auth/actions/landing';
 import { isMatchingRoute } from '../../features/auth/matchingRoutes';
 import { surveyLetterToggled } from '../../features/survey/slices';
-import { isChildKnown, openForChild } from '../../frame/openAddress';
+import { isChildKnown, openForChild, sayNotFound } from '../../frame/openAddress';
 import { getStartLink, onLink } from '../../platform/links';
 import { restored, store } from '../../state/store';
 import { getActiveRouteName } from './getActiveRouteName';
@@ -15,13 +15,15 @@ import { NavigationService } from './NavigationService';
 const MORE_OPTIONS = `${Config.DEEP_LINK_PREFIX}OVTabNavigator/OVMoreOptionsNavigator/OVMoreOptionRoutes`;
 
 /**
- * Opens the link's screen, unless it lies behind a sign-in that nobody has made. Says whether there is such a screen.
- * A message's link can concern `children` whom it doesn't name.
+ * Opens the link's screen, unless it lies behind a sign-in that nobody has made. Answers whether there is such a screen;
+ * if not, the parent has been told. A message's link can concern `children` whom it doesn't name.
  */
 export async function openLink(link: string, children?: number[]): Promise<boolean> {
   const page = isMatchingRoute(link);
   const target = matchLink(page ? `${MORE_OPTIONS}/${page.route}` : link, Config.DEEP_LINK_PREFIX);
   if (target) await openTarget(target, children);
+  // What else reaches the app, such as a sign-on's answer, is none of the parent's business.
+  else if (link.startsWith(Config.DEEP_LINK_PREFIX)) sayNotFound(store.dispatch);
   return !!target;
 }
 
@@ -47,12 +49,11 @@ async function openTarget({ path, params }: LinkTarget, children?: number[]) {
   }
   store.dispatch(surveyLetterToggled({ value: false }));
   const isStarting = getActiveRouteName(NavigationService.getState()) === 'OVAuthValidator';
-  const isKnown = store.dispatch(isChildKnown(params, children));
+  const isKnown = !!store.getState().userRole && store.dispatch(isChildKnown(params, children));
   await open();
   if (!isStarting || !isSignedIn) return;
   // The start screen would have found out who the parent is and then opened the first page. Only the former is wanted.
-  await setItem('restrictAuthRedirect', true);
-  await store.dispatch(redirectByAuthStatus(NavigationService));
+  await store.dispatch(redirectByAuthStatus(NavigationService, true));
   // The link may be the first that the phone hears of a child.
   if (!isKnown && (await getAuthToken())) await open();
 }

@@ -38,10 +38,12 @@ async function getNotificationData(message: PushMessageData) {
     return channel ? openAddress(chatLink(channel)) : undefined;
   }
   const { link, children } = targetOf(message);
+  const isOpen = !!link && (await openAddress(link, children));
+  if (isOpen && link.startsWith(Config.DEEP_LINK_PREFIX)) return;
   // Also where the link leads out of the app, or nowhere.
   await restored;
   await store.dispatch(openForChild('', {}, () => {}, children));
-  if (link && (await openAddress(link, children))) return;
+  if (isOpen) return;
   log(
     `Exception occurred while navigating to the deeplink : ${link} with childID: ${children} `,
     {},

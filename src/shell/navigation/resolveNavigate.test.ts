@@ -107,14 +107,28 @@ test('a move that changes nothing returns the same state', () => {
 test("a link follows its own navigators, and its parameters replace the old route's", () => {
   const inTab = ['OVTabNavigator', 'OVMessageNavigator', 'MessageDetail'];
   const listed = after(['MessageDetail', { message: { id: 7 } }]);
-  expect(top(resolveLink(tree, listed, inTab, { childID: '1', broadcastID: '8' }))).toEqual({
-    childID: '1',
-    broadcastID: '8',
-  });
+  expect(top(resolveLink(tree, listed, inTab, { broadcastID: '8' }))).toEqual({ broadcastID: '8' });
   const profile = ['OVTabNavigator', 'OVMoreOptionsNavigator', 'UserProfileView'];
   expect(shown(resolveLink(tree, after('HomeFeed'), profile, {}))).toBe(
     'OVTabNavigator OVMoreOptionsNavigator MoreOptions>UserProfileView',
   );
+});
+
+test('a link closes nothing that the parent is at, and leaves an open screen of the same case as it is', () => {
+  const event = (state: NavigationState, eventId: string) =>
+    resolveLink(tree, state, ['OVTabNavigator', 'OVMoreOptionsNavigator', 'DetailScreen'], { eventId });
+  const stack = (state: NavigationState) =>
+    tabStack(state, 'OVMoreOptionsNavigator').routes.map(({ name, params }) =>
+      [name, (params as { eventId?: unknown })?.eventId].filter(Boolean).join(' '),
+    );
+  const replying = after('Event', ['DetailScreen', { eventId: 1, eventData: {} }]);
+  expect(event(replying, '1')).toBe(replying);
+
+  const second = event(replying, '2');
+  expect(stack(second)).toEqual(['MoreOptions', 'Event', 'DetailScreen 1', 'DetailScreen 2']);
+  expect(stack(event(second, '1'))).toEqual(['MoreOptions', 'Event', 'DetailScreen 2', 'DetailScreen 1']);
+  // They don't pile up.
+  expect(stack(event(second, '3'))).toEqual(['MoreOptions', 'Event', 'DetailScreen 2', 'DetailScreen 3']);
 });
 
 test('a child who attends brings the tab bar back, on the menu and on the screen that shows', () => {

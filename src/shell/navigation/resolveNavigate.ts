@@ -57,8 +57,7 @@ export function resolveNavigate(
 
 /**
  * Follows a link's own navigators down to its screen: by name alone, a link to the profile in one tab would open that
- * of another. A screen that is open already starts afresh, or it would show a mix of two links. Only the first one of a
- * stack stays, with what it is doing, and is given the link's parameters.
+ * of another. A screen that shows the link's own case already comes to the front as it is.
  */
 export function resolveLink(
   node: NavigatorNode,
@@ -66,16 +65,41 @@ export function resolveLink(
   [name, ...inside]: string[],
   params: Params,
 ): NavigationState {
-  if (node.kind === 'stack')
-    return openInStack(state, name, route => ({
-      name,
-      key: route === state.routes[0] ? route.key : newKey(name),
-      params,
-    }));
+  if (node.kind === 'stack') return openAbove(node, state, name, params);
   const route = state.routes.find(each => each.name === name)!;
   const child = childNode(node, name);
   if (!child) return focus(node, state, { ...route, params });
   return focus(node, state, withState(route, resolveLink(child, innerState(child, route), inside, params)));
+}
+
+/** The screens with a form of which a link can name another case. */
+const FORMS = ['DetailScreen', 'CreateCareJournal', 'TransferSteps', 'WithdrawSteps'];
+
+/**
+ * Opens a link's screen above the others, in which the parent may have typed. It takes the place of a former case of the
+ * same screen, unless that is a form, and in front. The first screen of a stack stays first, with what it is doing, and
+ * is given the parameters.
+ */
+function openAbove(node: NavigatorNode, state: NavigationState, name: string, params: Params) {
+  const [first, ...rest] = state.routes;
+  if (first.name === name) return openInStack(state, name, route => ({ ...route, params }));
+  const front = rest.at(-1);
+  const form = FORMS.includes(name) ? front : undefined;
+  const open = rest.find(
+    route => route.name === name && isSameCase(node.routes[name], route.params as Params, params),
+  );
+  if (open && open === front) return state;
+  const left = rest.filter(route => route !== open && (route.name !== name || route === form));
+  const routes = [first, ...left, open ?? { key: newKey(name), name, params }];
+  return { ...state, routes, index: routes.length - 1 };
+}
+
+/** Whether two links of one screen name the same thing. The child is the one in view, whoever is named. */
+function isSameCase(link: NavigatorNode | string, held: Params = {}, params: Params): boolean {
+  const names = typeof link === 'string' ? (link.match(/:\w+/g) ?? []).map(part => part.slice(1)) : [];
+  return names
+    .filter(name => !/^childid$/i.test(name))
+    .every(name => String(held[name] ?? '') === String(params[name] ?? ''));
 }
 
 /** Undoes what the landing on the limited menu hid, once there is a child whose pages can be opened. */

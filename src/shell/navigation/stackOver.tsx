@@ -3,9 +3,12 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import { useContext, type ReactElement } from 'react';
+import { useContext, useLayoutEffect, type ReactElement } from 'react';
+import { isClosedToChild } from '../../frame/childOfPage';
+import { handBack } from '../../frame/switchChild';
 import { AboveTabBar } from '../../kit/base/useBottomBar';
 import { Surrounding } from '../../kit/base/windowTurn';
+import { useAppDispatch, useAppSelector } from '../../state/store';
 import { innerRouter } from './SwitchNavigator';
 import type { NavigatorNode } from './resolveNavigate';
 import { screenOf } from './screens';
@@ -31,12 +34,23 @@ const Windows = ({ children }: { children: ReactElement }) => (
   <Surrounding value={useIsFocused() ? here : elsewhere}>{children}</Surrounding>
 );
 
+/** No page shows a child for whom it isn't open to the parent: before it is drawn, the former one is in view again. */
+function useChildOfPage(route: string) {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const isClosed = useAppSelector(state => isFocused && isClosedToChild(route, state));
+  useLayoutEffect(() => {
+    if (isClosed) dispatch(handBack(route));
+  }, [dispatch, isClosed, route]);
+}
+
 interface Layout {
-  route: { params?: { showTabBar?: boolean } };
+  route: { name: string; params?: { showTabBar?: boolean } };
   children: ReactElement;
 }
 
 function ScreenLayout({ route, children }: Layout) {
+  useChildOfPage(route.name);
   const hasTabs = useContext(AboveTabBar) && route.params?.showTabBar !== false;
   return (
     <AboveTabBar value={hasTabs}>

@@ -1,10 +1,10 @@
 import { answerAhead } from '../../../core/ahead';
 import { settleWithin } from '../../../core/async';
 import { AppConstants } from '../../../core/constants/app';
-import { showCustomAlert } from '../../../core/errors';
+import { showErrorMessage } from '../../../core/errors';
 import { registered } from '../../../core/registry';
 import { followSession } from '../../../core/session';
-import { getAuthToken, getItem, removeItem } from '../../../core/storage';
+import { getAuthToken } from '../../../core/storage';
 import type { Dispatch, GetState, Thunk } from '../../../core/types';
 import { t } from '../../../i18n/t';
 import { forgetPushTokens } from '../../../platform/push';
@@ -12,9 +12,10 @@ import { isChildAway } from '../../../state/selectors';
 import { restored } from '../../../state/store';
 import { waitingChannelSet } from '../../chat/slices';
 import { userRoleSet } from '../slices';
-import { signOutUser } from './signOut';
+import { refuse } from './signOut';
 import {
-  fetchUserDetails,
+  askUserDetails,
+  followDetails,
   followFlagsOf,
   isRefusal,
   type AccountRefusal,
@@ -32,7 +33,7 @@ export const lookAhead = (): Thunk<Promise<void>> => async (dispatch, getState) 
   await restored;
   if (!(await getAuthToken())) return;
   const known = getState().userDetails.data?.me;
-  const asked = whoAhead.hold(dispatch(fetchUserDetails(true, false)));
+  const asked = whoAhead.hold(dispatch(askUserDetails(true, false)));
   const { childrenAhead, findAllChildrenByParent } = await import('../../checkin/actions/children');
   const askForChildren = async () => {
     await (known ? followFlagsOf(known) : asked);
@@ -40,12 +41,6 @@ export const lookAhead = (): Thunk<Promise<void>> => async (dispatch, getState) 
   };
   void childrenAhead.hold(askForChildren());
 };
-
-/** Whose child attends not yet, or not for now, has only the menu; a companion at the gate has nothing here. */
-function reachOf(role: string | false | undefined, getState: GetState): 'all' | 'menu' | 'nothing' {
-  if (role === AppConstants.UPCOMING_ENROLLED_ACCESS || isChildAway(getState())) return 'menu';
-  return role === AppConstants.CHECK_IN_OUT_ACCESS ? 'nothing' : 'all';
-}
 
 export const setUserRole = (value?: string | false) => userRoleSet({ value });
 
@@ -57,16 +52,20 @@ export function navigateByRole(
   restricted = false,
 ) {
   dispatch(setUserRole(role));
-  if (reachOf(role, getState) === 'menu') {
+  // Whose child attends not yet, or not for now, has only the menu.
+  if (role === AppConstants.UPCOMING_ENROLLED_ACCESS || isChildAway(getState())) {
     registered.navigate('MoreOptions', { showTabBar: false, preventFirstBackPress: true });
   } else if (!restricted) {
     registered.navigate('CheckInOutHome');
   }
 }
 
-/** The way in for a phone that may still be signed in. */
+/**
+ * The way in for a phone that may still be signed in. `restricted`: a link has opened a page already, and only who the
+ * parent is has to be found out.
+ */
 export const redirectByAuthStatus =
-  (navigation: { navigate: (route: 'Login') => void }): Thunk<Promise<void>> =>
+  (navigation: { navigate: (route: 'Login') => void }, restricted = false): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     await restored;
     if (!(await getAuthToken())) {
@@ -75,17 +74,18 @@ export const redirectByAuthStatus =
       return navigation.navigate('Login');
     }
     const isOver = followSession();
-    const restricted = (await getItem('restrictAuthRedirect')) === true;
-    const asked = whoAhead.share() ?? whoAhead.hold(dispatch(fetchUserDetails(true, false)));
+    const asked = whoAhead.share() ?? whoAhead.hold(dispatch(askUserDetails(true, false)));
+    const known = getState().userRole;
     // A link may lead to a child of whom only the answer tells.
-    const isKnown = !!getState().userRole && !restricted;
-    const isLate = !(await settleWithin(isKnown ? 0 : PATIENCE, asked));
-    const result = isLate ? {} : await asked;
-    await removeItem('restrictAuthRedirect');
+    const isLate = !(await settleWithin(known && !restricted ? 0 : PATIENCE, asked));
+    if (isLate && !isOver()) {
+      if (known) void asked.then(answer => isOver() || dispatch(followDetails(answer)));
+      // Nobody knows yet where this parent belongs.
+      else navigation.navigate('Login');
+    }
+    const result = isLate && known ? {} : await asked;
     if (!result || isOver()) return;
     if (isRefusal(result)) return dispatch(refuse(result));
-    const reach = reachOf(getState().userRole, getState);
-    if (isLate) void asked.then(answer => dispatch(correctLanding(answer, reach, isOver)));
 
     // Without an answer the app opens as it was left: the role that was valid then, never none at all,
     // since a parent without a role would pass every check.
@@ -99,35 +99,6 @@ export const redirectByAuthStatus =
   };
 
 /**
- * The answer that nobody waited for: the parent may be refused by now, or belong elsewhere than last time. Whoever
- * belongs where they are stays on the page that they have opened meanwhile.
- */
-const correctLanding =
-  (answer: Who, reach: string, isOver: () => boolean): Thunk<unknown> =>
-  (dispatch, getState) => {
-    if (!answer || isOver()) return;
-    if (isRefusal(answer)) return dispatch(refuse(answer));
-    if (!answer.data?.me) return;
-    const { role } = answer;
-    if (reachOf(role, getState) === reach) dispatch(userRoleSet({ value: role }));
-    else navigateByRole(dispatch, role, getState);
-  };
-
-/** Signs out and says why, over the Login screen. */
-export const refuse =
-  ({ errorTitle, errorMessage }: Omit<AccountRefusal, 'error'>): Thunk<Promise<void>> =>
-  async dispatch => {
-    await dispatch(signOutUser());
-    dispatch(
-      showCustomAlert(true, {
-        title: errorTitle || t('common.sorry'),
-        desc: errorMessage || t('error.somethingWentWrong'),
-        primaryButtonText: 'Okay',
-      }),
-    );
-  };
-
-/**
  * The sign-in has run out and could not be renewed. The phone may have been lost, or the parent's access withdrawn:
  * nothing of the family stays on it.
  */
@@ -137,11 +108,14 @@ export const endSession = () => refuse({ errorTitle: '', errorMessage: t('auth.o
 export const handleLoginSuccess =
   ({ navigateToScreen }: { navigateToScreen?: () => void } = {}): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const result = await dispatch(fetchUserDetails(false, false));
+    const result = await dispatch(askUserDetails(false, false));
     if (!result) return;
     if (isRefusal(result)) return dispatch(refuse(result));
     // Without the user's record nothing is known of the role: the parent stays and reads the banner.
-    if (!result.data?.me) return;
+    if (!result.data?.me) {
+      if (!result.errors?.length) dispatch(showErrorMessage(true, t('error.somethingWentWrong')));
+      return;
+    }
     if (navigateToScreen) return navigateToScreen();
     navigateByRole(dispatch, result.role, getState);
   };

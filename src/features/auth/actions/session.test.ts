@@ -13,6 +13,7 @@ import { deviceStorage } from '../../../platform/deviceStorage';
 import { getPushToken } from '../../../platform/push';
 import { secureStore } from '../../../platform/secureStore';
 import { setCommonVariable } from '../../../state/coreActions';
+import { isChildAway } from '../../../state/selectors';
 import { store } from '../../../state/store';
 import { changeUserPassword } from './account';
 import { addOrUpdateUserDevice, initPushNotification } from './device';
@@ -262,13 +263,11 @@ describe('at a start', () => {
   });
 
   const paused = { status: 'temporary_withdrawn' };
-  test.each<[string, Child, Child, string, unknown[][]]>([
-    ['another role', {}, { role: partial }, partial, []],
-    ['a role for the door alone', {}, { role: guardian }, guardian, [['CheckInOutHome']]],
-    ['a child away for now', {}, paused, 'guardian_admin_access', [menu]],
-    ['a child still away', paused, { ...paused, role: partial }, partial, []],
-  ])('a late answer moves only who belongs elsewhere: %s', async (_, before, after, role, moves) => {
-    answers.me = () => user(1, relation(1, before));
+  test.each<[string, Child, string, boolean]>([
+    ['another role', { role: partial }, partial, false],
+    ['a role for the door alone', { role: guardian }, guardian, false],
+    ['a child away for now', paused, 'guardian_admin_access', true],
+  ])('a late answer counts all the same: %s', async (_, after, role, isAway) => {
     await signIn();
     let arrive = (_answer: object) => {};
     answers.me = () => new Promise<object>(resolve => (arrive = resolve));
@@ -277,7 +276,20 @@ describe('at a start', () => {
     arrive(user(1, relation(1, after)));
     await new Promise(resolve => setTimeout(resolve, 50));
     expect(store.getState().userRole).toBe(role);
-    expect(navigate.mock.calls).toEqual(moves);
+    expect(isChildAway(store.getState())).toBe(isAway);
+  });
+
+  test('a phone that knows no role shows Login, and lands when the answer comes', async () => {
+    await signIn();
+    store.dispatch(setUserRole());
+    let arrive = (_answer: object) => {};
+    answers.me = () => new Promise<object>(resolve => (arrive = resolve));
+    navigate.mockClear();
+    const started = start();
+    while (!navigate.mock.calls.length) await new Promise(resolve => setTimeout(resolve, 50));
+    arrive(user(1, relation(1)));
+    await started;
+    expect(navigate.mock.calls).toEqual([['Login'], ['CheckInOutHome']]);
   });
 
   test('without an answer about a parent who has just come in, Login, whoever was there before', async () => {

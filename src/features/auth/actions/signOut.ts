@@ -1,8 +1,10 @@
 import { settleWithin } from '../../../core/async';
+import { showCustomAlert } from '../../../core/errors';
 import { DataDogHandler } from '../../../core/monitoring';
 import { getSignOutSteps, registered } from '../../../core/registry';
 import { AS_KEYS, clearAll, getAuthToken, setItem } from '../../../core/storage';
 import type { Dispatch, GetState, Thunk } from '../../../core/types';
+import { t } from '../../../i18n/t';
 import { forgetPushTokens, getPushToken } from '../../../platform/push';
 import { loggedOut } from '../../../state/coreSlices';
 import { removeUserDevice } from './device';
@@ -49,6 +51,20 @@ let leaving: Promise<void> | undefined;
 export const signOutUser = (): Thunk<Promise<void>> => (dispatch, getState) =>
   // A second one would end later, and take the next parent along.
   (leaving ??= signOut(dispatch, getState).finally(() => (leaving = undefined)));
+
+/** Signs out and says why, over the Login screen. */
+export const refuse =
+  ({ errorTitle, errorMessage }: { errorTitle: string; errorMessage: string }): Thunk<Promise<void>> =>
+  async dispatch => {
+    await dispatch(signOutUser());
+    dispatch(
+      showCustomAlert(true, {
+        title: errorTitle || t('common.sorry'),
+        desc: errorMessage || t('error.somethingWentWrong'),
+        primaryButtonText: 'Okay',
+      }),
+    );
+  };
 
 async function signOut(dispatch: Dispatch, getState: GetState) {
   const userId = getState().userDetails?.data?.me?.ID;

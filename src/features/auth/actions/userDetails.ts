@@ -33,9 +33,9 @@ import { gqlMe } from '../documents';
 import { threePartVersion } from '../../../core/version';
 import { fetchActiveChildId } from '../../../state/coreActions';
 import { loggedOut } from '../../../state/coreSlices';
-import { childListSet, omnigateTokenReceived, userDetailsChanged } from '../slices';
+import { childListSet, omnigateTokenReceived, userDetailsChanged, userRoleSet } from '../slices';
 import type { MeRecord } from '../types';
-import { cleanUpAfter, signOutUser } from './signOut';
+import { cleanUpAfter, refuse, signOutUser } from './signOut';
 
 const ROLES = [
   AppConstants.MAIN_APPLICANT,
@@ -139,7 +139,7 @@ async function forgetFormerUser(me: MeRecord, dispatch: Dispatch, getState: GetS
  * without `me` when the fetch failed (already shown); a refusal; or nothing when somebody else has moved the
  * parent on: a sign-out, another sign-in, the maintenance screen.
  */
-export const fetchUserDetails =
+export const askUserDetails =
   (forceSignOut = false, showLoader = true): Thunk<Promise<UserDetails | AccountRefusal | undefined>> =>
   async (dispatch, getState) => {
     const isOver = followSession();
@@ -205,6 +205,23 @@ export const fetchUserDetails =
     if (isOver()) return undefined;
     trackSignIn(me.ID);
     return { ...(reply as UserDetails), role };
+  };
+
+/** Rights and enrolment may have changed: the parent is held to the new ones, wherever she is. */
+export const followDetails =
+  (answer: UserDetails | AccountRefusal | undefined): Thunk<unknown> =>
+  dispatch => {
+    if (isRefusal(answer)) return dispatch(refuse(answer));
+    if (answer?.role) dispatch(userRoleSet({ value: answer.role }));
+  };
+
+/** As `askUserDetails`, and lets what came count at once. */
+export const fetchUserDetails =
+  (...how: Parameters<typeof askUserDetails>): ReturnType<typeof askUserDetails> =>
+  async dispatch => {
+    const answer = await dispatch(askUserDetails(...how));
+    void dispatch(followDetails(answer));
+    return answer;
   };
 
 /** The list of the last run comes without what the device doesn't keep. */

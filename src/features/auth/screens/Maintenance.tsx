@@ -3,6 +3,7 @@ import { brand } from '../../../core/config';
 import { t } from '../../../i18n/t';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
+import { useEndOfMaintenance } from './useEndOfMaintenance';
 import { Blocks, Cones, Crane, Dots, Stripes, ToolBox } from './MaintenancePictures';
 
 const CHINESE = '网站维修中';
@@ -39,7 +40,11 @@ const PVEMaintenance = () => (
 
 const pages = { crane: KLOMaintenance, toolBox: PVEMaintenance };
 
-export default pages[brand.maintenance];
+export default function Maintenance() {
+  useEndOfMaintenance();
+  const Page = pages[brand.maintenance];
+  return <Page />;
+}
 
 const Headings = ({ lines, fontFamily }: { lines: string[]; fontFamily: string }) => (
   <View role="heading" style={styles.headings}>

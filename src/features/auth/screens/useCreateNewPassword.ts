@@ -9,11 +9,13 @@ import { changeUserPassword } from '../actions/account';
 import { checkValidOldPassword } from '../actions/signIn';
 import { passwordProblems, type Passwords } from '../formRules';
 
+const nothingTyped: Passwords = { oldPassword: '', newPassword: '', reEnterPassword: '' };
+
 export function useCreateNewPassword() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const email = useAppSelector(state => state.userDetails.data?.me?.email) ?? '';
-  const [values, setValues] = useState<Passwords>({ oldPassword: '', newPassword: '', reEnterPassword: '' });
+  const [values, setValues] = useState(nothingTyped);
   const [isChecked, setChecked] = useState(false);
   const [refusals, refuse] = useRefusals();
   const problems = passwordProblems(values);
@@ -31,7 +33,11 @@ export function useCreateNewPassword() {
     }
     if (!token) return;
     const reply = await dispatch(changeUserPassword(oldPassword, newPassword));
-    if (reply) navigation.goBack();
+    if (!reply) return;
+    setValues(nothingTyped);
+    setChecked(false);
+    // Not from the page that the parent has opened meanwhile.
+    if (navigation.isFocused()) navigation.goBack();
   });
 
   return {

@@ -20,7 +20,7 @@ export function useEditPhoneNumber() {
     if (!mobileGoogleValidation(contactNo, 'SG').valid) return showToast(t('common.mobileNumberNotValid'));
     Keyboard.dismiss();
     const reply = await dispatch(updateMobileNumber(COUNTRY_CODE, contactNo));
-    if (reply)
+    if (reply && navigation.isFocused())
       navigation.navigate('Otp', { showTabBar: false, mobileNo: contactNo, countryCode: COUNTRY_CODE });
   });
 

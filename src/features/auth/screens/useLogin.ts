@@ -4,6 +4,7 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { trackClickEvent, trackPageView } from '../../../core/analytics';
 import { CustomConfig } from '../../../core/brandColors';
 import { refreshSchoolConfig } from '../../../core/schoolConfig';
+import { getItem, removeItem, setItem } from '../../../core/storage';
 import { threePartVersion } from '../../../core/version';
 import { useOnce } from '../../../kit/base/useOnce';
 import { SharedConfig } from '../../../kit/theme';
@@ -15,6 +16,9 @@ import { loginUser } from '../actions/signIn';
 import { redirectByAuthStatus } from '../actions/landing';
 import { Auth_0, showSignOnFailure } from '../Auth_0';
 import { CLICK_FORGOT_PASSWORD_BUTTON, CLICK_LOGIN_BUTTON, OV2_DWA_PARENT_LOGIN } from '../analyticsNames';
+
+/** Stands on the device while a sign-in waits for the sign-on page, in case the system ends the app meanwhile. */
+const AWAITS_SIGN_ON = 'awaitsSignOn';
 
 export function useLogin() {
   const navigation = useNavigation();
@@ -44,8 +48,12 @@ export function useLogin() {
   );
 
   const finishOmnigate = useEffectEvent(async () => {
+    const isAwaited = await getItem(AWAITS_SIGN_ON);
+    await removeItem(AWAITS_SIGN_ON);
+    // Asked for in any case: the phone then forgets what nobody waits for.
     const found = await Auth_0.resume().catch(() => null);
-    if (found && navigation.isFocused()) void once(() => dispatch(loginByOmniGate(found.idToken)));
+    if (found && isAwaited && navigation.isFocused())
+      void once(() => dispatch(loginByOmniGate(found.idToken)));
   });
   useEffect(() => void finishOmnigate(), []);
 
@@ -62,8 +70,9 @@ export function useLogin() {
 
   const signInWithOmnigate = () =>
     void once(async () => {
+      void setItem(AWAITS_SIGN_ON, true);
       try {
-        const { idToken } = await Auth_0.login();
+        const { idToken } = await Auth_0.login().finally(() => removeItem(AWAITS_SIGN_ON));
         await dispatch(loginByOmniGate(idToken));
       } catch (failure) {
         showSignOnFailure(failure);

@@ -28,10 +28,12 @@ export function useOtp() {
     const reply = await dispatch(getOtpValidation(ID, code));
     if (!reply) return;
     const message = t('common.phoneNumberUpdated');
-    if (role !== AppConstants.CHECK_IN_OUT_ACCESS) return navigation.navigate('AccountSettings', { message });
+    const isHere = navigation.isFocused();
+    if (isHere && role !== AppConstants.CHECK_IN_OUT_ACCESS)
+      return navigation.navigate('AccountSettings', { message });
     // This role has no settings page to say it there. Back is where the change began, not the form before this one.
     dispatch(showCustomAlert(true, { desc: message }));
-    navigation.pop(2);
+    if (isHere) navigation.pop(2);
   }
 
   const showMessage = (isSent: boolean) =>

@@ -1,10 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { sayNotFound } from '../../../frame/openAddress';
 import { Touch } from '../../../kit/base/Touch';
 import { Icon, type IconProps } from '../../../kit/Icon';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
+import { useAppDispatch } from '../../../state/store';
 import { TOUCH_LEVEL, type PimCentreCategory } from '../../chat/types';
 import { routeOf } from '../categories';
 
@@ -16,12 +18,14 @@ interface Props {
 
 export function CategoryRows({ categories, onChat }: Props) {
   const navigation = useNavigation();
+  const dispatch = useAppDispatch();
   const [expanded, setExpanded] = useState<number[]>([]);
 
   const openForm = ({ id, name }: Pick<PimCentreCategory, 'id' | 'name'>) => {
     const route = routeOf(name);
     const params = { backNavigation: 'ParentInteraction' as const, showTabBar: false, categoryID: id };
     if (route) navigation.navigate(route, params);
+    else sayNotFound(dispatch);
   };
   const open = (category: PimCentreCategory) => {
     const { id, touchLevel, pimCentreSubCategory } = category;

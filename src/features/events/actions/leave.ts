@@ -1,14 +1,12 @@
 import { askGraphQL, sendChange } from '../../../core/ask';
-import { AppConstants, MODULE_NAME } from '../../../core/constants/app';
+import { MODULE_NAME } from '../../../core/constants/app';
 import { showErrorMessage } from '../../../core/errors';
 import { newRecord } from '../../../core/findOut';
 import { registered } from '../../../core/registry';
 import { capFirstLetter } from '../../../core/text';
 import type { Listed, Thunk } from '../../../core/types';
-import { switchChild } from '../../../frame/switchChild';
 import { t } from '../../../i18n/t';
 import { goBack } from '../../../kit/NavigationUtils';
-import { activeRelation } from '../../../state/selectors';
 import {
   gqlApplyChildLeave,
   gqlFindAllLeaveType,
@@ -157,14 +155,3 @@ export const modifyLeaveStatus =
   };
 
 export const clearLeaveData = (): Thunk<Promise<void>> => async dispatch => void dispatch(leavesCleared());
-
-/**
- * Who may only bring and fetch a child can still apply for its leave, but sees nothing else of it: the other screens go
- * back to the first child.
- */
-export const letGoOfCompanionsChild = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  const active = activeRelation(getState());
-  const [first] = getState().childList;
-  if (active?.role?.name !== AppConstants.CHECK_IN_OUT_ACCESS || active === first) return;
-  await dispatch(switchChild(first.child.ID));
-};

@@ -14,7 +14,7 @@ import { goBack } from '../../../kit/NavigationUtils';
 import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { getHolidaysOfYearForCalendar } from '../actions/calendar';
-import { applyLeave, getLeaveTypes, letGoOfCompanionsChild } from '../actions/leave';
+import { applyLeave, getLeaveTypes } from '../actions/leave';
 import { emptyForm, isWholeMonth, leaveErrors, PICKED, type LeaveForm } from '../leaveForm';
 
 export function useLeaveForm() {
@@ -48,9 +48,8 @@ export function useLeaveForm() {
         setIsChecked(false);
         setIsAsking(false);
         setIsSent(false);
-        void dispatch(letGoOfCompanionsChild());
       },
-      [dispatch],
+      [],
     ),
   );
 

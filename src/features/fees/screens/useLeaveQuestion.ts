@@ -1,6 +1,7 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { showCustomAlert } from '../../../core/errors';
+import { askBeforeLeaving } from '../../../frame/leaving';
 import { t } from '../../../i18n/t';
 import { onBackPress } from '../../../platform/backPress';
 import { useAppDispatch } from '../../../state/store';
@@ -15,23 +16,27 @@ export function useLeaveQuestion({ isSaved = false, isSending = false } = {}): (
   const isFocused = useIsFocused();
 
   const leave = () => navigation.navigate('GiroSetup', { ocbcResult: false });
-  const ask = () => {
-    if (isSending) return;
-    if (isSaved) return leave();
+  const askThen = (primaryButtonCallback: () => void) =>
     dispatch(
       showCustomAlert(true, {
         desc: t('giro.backHandlerConfirmationMessage'),
         primaryButtonText: t('common.confirm'),
-        primaryButtonCallback: leave,
+        primaryButtonCallback,
         cancelButtonText: t('common.cancel'),
       }),
     );
+  const ask = () => {
+    if (isSending) return;
+    if (isSaved) leave();
+    else askThen(leave);
   };
 
   const onBack = useEffectEvent(() => {
     ask();
     return true;
   });
+  const onLink = useEffectEvent((open: () => void) => (isSaved || isSending ? open() : void askThen(open)));
   useEffect(() => (isFocused ? onBackPress(() => onBack()) : undefined), [isFocused]);
+  useEffect(() => (isFocused ? askBeforeLeaving(open => onLink(open)) : undefined), [isFocused]);
   return ask;
 }

@@ -3,7 +3,7 @@ import { showCustomAlert } from '../../../core/errors';
 import { registered } from '../../../core/registry';
 import { log } from '../../../core/log';
 import { t } from '../../../i18n/t';
-import { openAddress } from '../../../frame/openAddress';
+import { openAddress, sayNotFound } from '../../../frame/openAddress';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
 import { useChildrenToday } from '../../checkin/useChildrenToday';
@@ -48,6 +48,7 @@ export function useNotifications() {
     if (!link?.trim()) {
       const route = notificationRouteMap.get(navigate);
       if (route) registered.navigate(route, { backNavigation: 'Notifications' });
+      else if (navigate) sayNotFound(dispatch);
       return;
     }
     const refusal = missingRecordAlert(link, children);

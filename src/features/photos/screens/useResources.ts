@@ -41,6 +41,9 @@ export function useResources() {
 
     /** A PDF opens in the app, any other file outside of it. */
     openFile({ address: documentUri, stored }: StoredDocument, documentName?: string) {
+      // Its address may have come after the parent has gone elsewhere, or to another child.
+      const now = dispatch((_, getState) => activeChild(getState()));
+      if (!navigation.isFocused() || now !== child) return;
       if (!documentUri || documentUri.includes('.pdf')) {
         const documentData = { documentUri, documentName, stored };
         navigation.navigate('PDFViewer', { showTabBar: false, documentData });
