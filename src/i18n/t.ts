@@ -14,6 +14,11 @@ export function installTexts(table: TranslationTable) {
   results.clear();
 }
 
+/** The texts for an app that brings none of its own. */
+export function installUnlessThere(table: TranslationTable) {
+  if (!Object.keys(installed).length) installTexts(table);
+}
+
 /** Gives a table, installed or not, further groups. */
 export function addTexts(table: TranslationTable, more: TranslationTable) {
   Object.assign(table, more);

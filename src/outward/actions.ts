@@ -1,4 +1,5 @@
 /** Every action by name, for other apps. */
+import './texts';
 export { showCustomAlert, showErrorMessage, showLoader } from '../core/errors';
 export { getSchoolConfig } from '../core/schoolConfig';
 export {
@@ -125,11 +126,7 @@ export {
   updateGuardian,
   updateOTAGuardian,
 } from './actions/olderGuardians';
-export {
-  getChildGuardianPhotoUploadURL,
-  getGuardianNRICUploadURL,
-  updateProfileImageKey,
-} from '../features/guardians/actions/pictures';
+export { getGuardianNRICUploadURL, updateProfileImageKey } from '../features/guardians/actions/pictures';
 export {
   fetchRelationshipConfig,
   findAllConfigByCategory,
@@ -138,6 +135,7 @@ export {
 } from '../features/guardians/actions/relationships';
 export { showLoadingIndicator, updateNricAlertOrToast } from '../features/guardians/actions/reminders';
 export {
+  getChildGuardianPhotoUploadURL,
   addChildGuardianV2,
   removeChildGuardianV2,
   resetGuardianPassword,

@@ -1,5 +1,6 @@
 /** Every widget by name, for other apps, and what the frame and the core pass on. */
 
+import './texts';
 import { removeItemValue, retrieveAsyncStorage, storeAsyncStorage } from '../core/storage';
 import { getBadTemperatureThreshold } from '../features/health/badTemperature';
 import { setHost } from '../kit/host';

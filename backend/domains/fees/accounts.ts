@@ -28,7 +28,7 @@ export const accountTypes = `
   }
   type BankAccountList { totalCount: Int, data: [BankAccount!] }
   input BankAccountFilter { status: FilterOnField, isCda: FilterOnField }
-  input DocumentUpload { DocumentTypeID: Int!, Key: String!, Filename: String! }
+  input DocumentUpload { DocumentTypeID: Int, DocumentTypeConfigID: Int, Key: String!, Filename: String! }
   type SavedDocument { ID: Int! }
   type Query {
     findAllBankBicCode(pagination: Pagination): BankBicCodeList

@@ -14,7 +14,6 @@ const typeDefs = `
   type GuardianListEntry { ID: Int!, imageKey: String, parent: Parent }
   type GuardianListEntryList { totalCount: Int, data: [GuardianListEntry!] }
 
-  input DocumentUpload { Key: String, Filename: String, DocumentTypeConfigID: Int }
   input ChildGuardianDTO {
     childIDs: [Int!]!, firstname: String!, lastname: String!, email: String!, mobilePhone: String!
     mobilePhoneCountryCode: String!, identificationNo: String!, access: String!, relation: String

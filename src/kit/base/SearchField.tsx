@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { SearchInput } from './SearchInput';
+import { SearchInput, type SearchInputProps } from './SearchInput';
 
 export interface SearchFieldProps {
   onSearch: (text: string) => void;
@@ -10,6 +10,7 @@ export interface SearchFieldProps {
   pause?: number;
   /** Opens the keyboard with the screen. */
   autoFocus?: boolean;
+  magnifier?: SearchInputProps['magnifier'];
   style?: StyleProp<ViewStyle>;
 }
 

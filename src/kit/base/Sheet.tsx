@@ -18,6 +18,8 @@ export interface SheetProps {
   label?: string;
   /** Shows a back arrow beside the title. */
   onArrow?: () => void;
+  /** The whole head leads back, not the arrow alone: for a sheet in which nothing is lost by that. */
+  isHeadArrow?: boolean;
   footer?: ReactNode;
   /** Nearly as high as the screen, over the brand's colour, and there at once. */
   isTall?: boolean;
@@ -41,7 +43,7 @@ export const Sheet = (props: SheetProps) => (
 );
 
 /** Inside the window, where no tab bar stands below. */
-function Panel({ title, onArrow, footer, isTall, ownScroll, ...props }: SheetProps) {
+function Panel({ title, onArrow, isHeadArrow, footer, isTall, ownScroll, ...props }: SheetProps) {
   const bottom = useBottomBar();
   return (
     <>
@@ -57,8 +59,11 @@ function Panel({ title, onArrow, footer, isTall, ownScroll, ...props }: SheetPro
                 {title}
               </StyledText>
               {onArrow && (
-                // The whole head leads back.
-                <Touch label="Back" onPress={onArrow} style={[StyleSheet.absoluteFill, styles.arrow]}>
+                <Touch
+                  label="Back"
+                  onPress={onArrow}
+                  style={[StyleSheet.absoluteFill, styles.arrow, !isHeadArrow && styles.alone]}
+                >
                   <Icon set="material" name="arrow-back" size={28} color={baseStyles.darkBlue} />
                 </Touch>
               )}
@@ -98,6 +103,7 @@ const styles = StyleSheet.create({
   tall: { height: '95%' },
   head: { minHeight: 56, justifyContent: 'center', paddingHorizontal: 16 },
   arrow: { alignItems: 'flex-start', justifyContent: 'center', paddingHorizontal: 16 },
+  alone: { right: undefined, width: 60 },
   centred: { textAlign: 'center', marginHorizontal: 36 },
   short: { flexGrow: 0 },
   content: { padding: 16 },

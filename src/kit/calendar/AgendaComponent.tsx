@@ -30,6 +30,8 @@ export interface AgendaComponentProps<Entry> extends RowLook<Entry> {
   /** Leaves the line above the list empty, as it is while the month is open. */
   hidesHeader?: boolean;
   selectedDateString: string;
+  /** On which the list opens; today unless said. */
+  firstDay?: string;
   /** Entries handle their own presses. */
   onAgendaItemClicked?: (entry: Entry) => void;
   disableAllTouchEventsForDisabledDays?: boolean;

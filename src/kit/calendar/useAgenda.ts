@@ -12,8 +12,9 @@ export function useAgenda<Entry>(props: AgendaComponentProps<Entry>) {
   const { items, hideEmptyDates, loadItemsForMonth, activeChildID, calendarOpened } = props;
   const [refreshing, setRefreshing] = useState(false);
   // Another `visit` starts the list afresh, even on the same day.
-  const [start, setStart] = useState(() => ({ day: now().format(DAY_KEY), visit: 0 }));
-  const [current, setCurrent] = useState(() => toAgendaDay(now()));
+  const first = props.firstDay ? readDate(props.firstDay, DAY_KEY) : now();
+  const [start, setStart] = useState(() => ({ day: first.format(DAY_KEY), visit: 0 }));
+  const [current, setCurrent] = useState(() => toAgendaDay(first));
   const gridDay = useRef<AgendaDay>(undefined);
   const asked = useRef(new Set<string>());
   const [known, setKnown] = useState(NONE);

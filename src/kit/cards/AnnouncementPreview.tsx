@@ -1,5 +1,4 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { KitConstants } from '../../core/constants/kit';
 import { joinNames } from '../../core/text';
 import type { Translate } from '../../i18n/t';
 import { HtmlText } from '../base/HtmlText';
@@ -65,14 +64,12 @@ export function AnnouncementPreview({
       )}
       <View style={styles.line} />
       {props.isStaff &&
-        staffNotes(message, { t, creatorRole, isSent: props.tabIndex === KitConstants.SENT_TAB_INDEX }).map(
-          ({ icon, text }) => (
-            <View key={text} style={styles.note}>
-              {icon && <Icon set="material" name={icon} size={16} color={neutral.darkGrey} />}
-              <StyledText style={styles.noteText}>{text}</StyledText>
-            </View>
-          ),
-        )}
+        staffNotes(message, { t, creatorRole, tabIndex: props.tabIndex }).map(({ icon, text }) => (
+          <View key={text} style={styles.note}>
+            {icon && <Icon set="material" name={icon} size={16} color={neutral.darkGrey} />}
+            <StyledText style={styles.noteText}>{text}</StyledText>
+          </View>
+        ))}
       {!!message.subject && (
         <StyledText h2 role="heading">
           {message.subject}

@@ -53,13 +53,15 @@ interface Note {
 /** How it went out, or will: for staff only. */
 export function staffNotes(
   { from, isSendEmail, status }: Announcement,
-  { t, creatorRole, isSent }: { t: Translate; creatorRole: string; isSent: boolean },
+  { t, creatorRole, tabIndex }: { t: Translate; creatorRole: string; tabIndex?: number },
 ): Note[] {
+  const isSent = tabIndex === KitConstants.SENT_TAB_INDEX;
+  const time = calendarTime(from, tabIndex === KitConstants.SCHEDULE_TAB_INDEX ? scheduled : sent);
   if (status === KitConstants.RECALLED || status === KitConstants.DRAFT) return [];
   const notes: (Note | false)[] = [
     !!from && {
       icon: 'schedule',
-      text: `${creatorRole ? `${t('message.scheduledBy')} ${creatorRole}` : t('message.scheduled')}: ${calendarTime(from, sent)}`,
+      text: `${creatorRole ? `${t('message.scheduledBy')} ${creatorRole}` : t('message.scheduled')}: ${time}`,
     },
     !!isSendEmail && { icon: 'email', text: t(isSent ? 'common.alsoSentAsEmail' : 'message.alsoSendEmail') },
     !!creatorRole && isSent && { text: `${t('message.announcementSentBy')} ${creatorRole}` },

@@ -34,7 +34,7 @@ export function Ticker({
 
   if (!isMoving) {
     return (
-      <Text allowFontScaling={false} numberOfLines={1} style={[style, styles.still]}>
+      <Text allowFontScaling={false} numberOfLines={1} style={[styles.still, style]}>
         {text}
       </Text>
     );
@@ -50,7 +50,7 @@ export function Ticker({
       >
         <Text
           allowFontScaling={false}
-          style={[style, styles.line]}
+          style={[styles.line, style]}
           onLayout={({ nativeEvent }) => setLength(nativeEvent.layout.width)}
         >
           {text}

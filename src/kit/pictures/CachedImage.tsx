@@ -21,11 +21,14 @@ const fits: Record<string, ImageContentFit> = {
 const IS_READ_BY_NAME = Platform.OS === 'android';
 
 export interface CachedImageProps {
-  source: string;
+  source?: string | null;
   style: StyleProp<ViewStyle>;
   imageStyle?: StyleProp<ImageStyle>;
   resizeMode?: 'contain' | 'cover' | 'stretch' | 'center';
-  /** A protected picture is asked for only once this is known; null when there is none. */
+  /**
+   * A protected picture is asked for only once this is known: undefined says that it isn't yet, null that there is none.
+   * Left out, there is none either.
+   */
   authToken?: string | null;
   customDefaultPhoto?: string;
   defaultPhotoLocalAsset?: number | string | ImageSource;
@@ -38,8 +41,9 @@ export interface CachedImageProps {
   children?: ReactNode;
 }
 
-export function CachedImage({ source, style, resizeMode = 'cover', ...props }: CachedImageProps) {
+export function CachedImage({ source: address, style, resizeMode = 'cover', ...props }: CachedImageProps) {
   const { authToken } = props;
+  const source = address ?? '';
   const cacheKey = withoutSignature(source);
   const latest = () => ({ ...pictureSource(source), headers: imageHeaders(source, authToken) });
   const [remote, setRemote] = useState(latest);
@@ -62,7 +66,7 @@ export function CachedImage({ source, style, resizeMode = 'cover', ...props }: C
     if (props.shouldHandleError) props.onErrorProp?.(true);
   };
   const failed = hasFailed && !!props.shouldHandleError;
-  const isWaiting = authToken === undefined && isProtected(source);
+  const isWaiting = 'authToken' in props && authToken === undefined && isProtected(source);
   const picture = failed ? (props.defaultPhotoLocalAsset ?? fallback) : isWaiting ? null : remote;
 
   return (

@@ -142,11 +142,18 @@ export const findAllConfigCategory = (searchCategory: string, filter?: object) =
 export const getHolidaysOfYearForCalendar = ({ year }: { year: number }) =>
   calendar.getHolidaysOfYearForCalendar(year);
 
-export const getAllEventsForCalendar = ({
-  activeChildID,
-  ...asked
-}: Omit<Parameters<typeof calendar.getAllEventsForCalendar>[0], 'child'> & { activeChildID: number }) =>
-  calendar.getAllEventsForCalendar({ ...asked, child: activeChildID });
+type EventsAsked = Omit<Parameters<typeof calendar.getAllEventsForCalendar>[0], 'child'>;
+
+/** The service's rows carry the service's own name of their id, too. */
+export const getAllEventsForCalendar =
+  ({
+    activeChildID,
+    ...asked
+  }: EventsAsked & { activeChildID: number }): ReturnType<typeof calendar.getAllEventsForCalendar> =>
+  async dispatch => {
+    const rows = await dispatch(calendar.getAllEventsForCalendar({ ...asked, child: activeChildID }));
+    return isMono() ? rows : rows?.map(row => ({ id: row.ID, ...row }));
+  };
 
 /** Opens an entry of the calendar; one of another kind opens nothing. */
 export function handleOnAgendaItemClicked(entry: AgendaItem & { item?: { ID?: number; id?: number } }) {

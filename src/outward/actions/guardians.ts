@@ -1,6 +1,7 @@
 import { doneOf, replying, underLoader } from './replying';
 import { activeChild } from '../../state/selectors';
 import * as guardians from '../../features/guardians/actions/guardians';
+import * as pictures from '../../features/guardians/actions/pictures';
 import { centreOf } from '../../features/guardians/relations';
 import type { GuardianInfoDTO, GuardianRelationDTO } from '../../features/guardians/types';
 
@@ -49,3 +50,8 @@ interface NewPin {
 
 export const resetGuardianPassword = ({ guardianID = null, newPassword = '' }: NewPin) =>
   replying('resetGuardianPassword', guardians.resetGuardianPassword({ guardianID, newPassword }), doneOf);
+
+type Photo = Parameters<typeof pictures.getChildGuardianPhotoUploadURL>[0];
+
+export const getChildGuardianPhotoUploadURL = (image = {} as Photo, isOwn = false) =>
+  pictures.getChildGuardianPhotoUploadURL(image, isOwn);

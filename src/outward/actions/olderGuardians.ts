@@ -139,9 +139,14 @@ const changeOf = ({ ID, ...rest }: AuthorisedPersonalChange) => ({ IDAuthorisedP
 
 const updated = () => COMMON_ALERTS.SUCCESSFULLY_UPDATED;
 
+// The backend refuses whatever else a caller's record holds.
+const only = (record: Record<string, unknown>, names: string) =>
+  Object.fromEntries(names.split(' ').flatMap(name => (name in record ? [[name, record[name]]] : [])));
+
 export const assignChildGuardian = operation({
   field: 'assignChildGuardian',
   mutation: gqlAssignChildGuardian,
+  toVariables: request => only({ ...request }, 'parentId childIDs relation identificationNo access'),
   refresh: findAllGuardians,
 });
 export const addGuardian = operation<NewGuardian>({
@@ -149,7 +154,9 @@ export const addGuardian = operation<NewGuardian>({
   mutation: gqlAddChildGuardian,
   toVariables({ IDSchool, createData: { documents = [], ...fields } }) {
     const areBothThere = documents[0]?.Key && documents[1]?.Key;
-    return { IDSchool, ...fields, ...(areBothThere && { documents }) };
+    const names =
+      'childIDs firstname lastname email mobilePhone mobilePhoneCountryCode identificationNo access relation imageKey';
+    return { IDSchool, ...only(fields, names), ...(areBothThere && { documents }) };
   },
   refresh: findAllGuardians,
   toast: COMMON_ALERTS.GUARDIAN_SUCCESSFULLY_ADDED,
@@ -180,12 +187,8 @@ interface NewPerson {
 export const addAuthorisedPersonal = operation<{ createData: NewPerson; IDChilds: number[] }>({
   field: AddAuthorisedPersonal,
   mutation: gqlAddAuthorisedPersonal,
-  // The backend refuses whatever else a caller's record holds.
-  toVariables: ({
-    createData: { firstname, lastname, countryCode, phone, identificationNo, validFrom, validTo },
-    IDChilds: childIDs,
-  }) => ({
-    ...{ firstname, lastname, countryCode, phone, identificationNo, validFrom, validTo },
+  toVariables: ({ createData, IDChilds: childIDs }) => ({
+    ...only({ ...createData }, 'firstname lastname countryCode phone identificationNo validFrom validTo'),
     childIDs,
     email: '',
   }),

@@ -32,8 +32,8 @@ export const fetchPortfolios =
   };
 
 export const msTransformMyDownloadPortfolio = (
-  { totalCount, data }: Listed<Record<string, unknown>>,
-  terms: Record<string, unknown>[],
+  { totalCount, data }: Listed<Record<string, unknown>> = {},
+  terms: Record<string, unknown>[] = [],
 ) =>
   reply(
     'getMyDownloadPortfolio',

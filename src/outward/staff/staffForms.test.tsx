@@ -121,26 +121,25 @@ test('what was stored counts, unless a call failed', async () => {
   expect(await store(stored, failed)).toEqual(['closed']);
 });
 
-test('a list that is the same for the next child is theirs once its load has ended', async () => {
-  const family = [{ ID: 7, name: 'Mei Tan' }];
-  let arrive = () => {};
+test("a load that brought nothing offers no other child's guardians", async () => {
   const props = {
     translate: t,
-    options: family,
+    options: [{ ID: 7, name: 'Mei Tan' }],
     handleChildSearch: nothing,
-    getChildRelations: () => new Promise<void>(resolve => (arrive = resolve)),
+    getChildRelations: async () => {},
     childCheckIn: nothing,
     handleClose: nothing,
   };
-  const { result } = renderHook(() => useChildCheckIn(props));
+  const { result, rerender } = renderHook(useChildCheckIn, { initialProps: props });
   const choose = (ID: number) =>
     act(async () => result.current.handleSelectChild({ ID, name: 'Ann', value: ID }));
   await choose(1);
+  expect(result.current.guardians).toEqual([]);
+  const family = [{ ID: 8, name: 'Jun Tan' }];
+  rerender({ ...props, options: family });
   expect(result.current.guardians).toEqual(family);
   await choose(2);
   expect(result.current.guardians).toEqual([]);
-  await act(async () => arrive());
-  expect(result.current.guardians).toEqual(family);
 });
 
 test('a save that never ends bars no other opening of its sheet', async () => {

@@ -13,7 +13,7 @@ const KLOMaintenance = () => (
     <Blocks style={styles.left} />
     <Cones style={styles.right} />
     <ScrollView contentContainerStyle={styles.content}>
-      <Crane height={160} />
+      <Crane width={200} height={160} />
       <Headings
         lines={[t('common.siteUnder'), t('common.maintenance'), CHINESE]}
         fontFamily="DKSugaryPancake"
@@ -28,7 +28,7 @@ const PVEMaintenance = () => (
     <Dots style={styles.background} />
     <Stripes style={styles.strip} />
     <ScrollView contentContainerStyle={styles.content}>
-      <ToolBox height={160} />
+      <ToolBox width={200} height={160} />
       <Headings
         lines={[`${t('common.siteUnder')} ${t('common.maintenance')}`, CHINESE]}
         fontFamily="Futura-Bold"

@@ -47,6 +47,7 @@ export function HomeFilter(props: HomeFilterProps) {
       isTall
       title={t('common.filters')}
       onArrow={filter.onClickBackBtn}
+      isHeadArrow
       onBack={filter.onClickBackBtn}
       contentStyle={styles.body}
       footer={

@@ -20,9 +20,9 @@ export function useChildCheckIn(props: ChildCheckInProps) {
   };
 
   const childId = form.selectedChild?.ID;
-  const [guardians, answerTo] = useOwned(childId, props.options);
+  const guardians = useOwned(childId, props.options);
   const askRelations = useEffectEvent(() => {
-    if (childId) void answerTo(props.getChildRelations(childId));
+    if (childId) void props.getChildRelations(childId);
   });
   useEffect(() => askRelations(), [childId]);
 

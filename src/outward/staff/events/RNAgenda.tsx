@@ -11,7 +11,8 @@ export interface AgendaEntry {
   eventEndDate?: string;
 }
 
-type Own = 'items' | 'selectedDateString' | 'calendarOpened' | 'onCalendarToggled' | 'hidesHeader';
+type Own =
+  'items' | 'firstDay' | 'selectedDateString' | 'calendarOpened' | 'onCalendarToggled' | 'hidesHeader';
 
 /** What isn't named here reaches the agenda as it is. */
 export interface RNAgendaProps<Entry extends AgendaEntry> extends Omit<
@@ -84,6 +85,7 @@ export function RNAgenda<Entry extends AgendaEntry>({
         props.onDayPress?.(day);
       }}
       selectedDateString={selected ?? shownDay}
+      firstDay={selected}
       hidesHeader={calendarOpened}
       calendarOpened={isOpen}
       onCalendarToggled={next => {

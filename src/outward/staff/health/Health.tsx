@@ -54,9 +54,7 @@ export interface HealthProps {
 
 /** A child's injuries of a day, and the form for another. What is entered never passes to another child. */
 export function Health(props: HealthProps) {
-  const [health, answerTo] = useOwned(props.childId, props.health);
-  const getHealthData: HealthProps['getHealthData'] = of => answerTo(props.getHealthData(of));
-  return <Form key={props.childId} {...props} health={health} getHealthData={getHealthData} />;
+  return <Form key={props.childId} {...props} health={useOwned(props.childId, props.health)} />;
 }
 
 function Form(props: HealthProps) {

@@ -78,7 +78,7 @@ export function MultiSelect<Item extends { name: string }>({
     if (at < 0) return;
     // One that was chosen from the start may still stand among the options.
     change({
-      options: [...options.filter(({ name }) => name !== item.name), item],
+      options: [...options.filter(other => JSON.stringify(other) !== JSON.stringify(item)), item],
       selected: selected.filter((_, index) => index !== at),
     });
   };

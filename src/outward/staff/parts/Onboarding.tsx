@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Touch } from '../../../kit/base/Touch';
 import { Window } from '../../../kit/base/Window';
 import { Icon } from '../../../kit/Icon';
 import { StyledText } from '../../../kit/StyledText';
-import { baseStyles, baseStylesV2, scaledWidth } from '../../../kit/theme';
+import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 
 const { neutral } = baseStylesV2.baseColor;
 
@@ -27,6 +27,7 @@ export interface OnboardingProps {
 /** A card that walks through the screens it explains. Shown again, it stands where it was left. */
 export function Onboarding({ onboardVisible, handleClose, navigation, ...props }: OnboardingProps) {
   const onboardData = props.onboardData ?? [];
+  const width = useWindowDimensions().width - 2 * baseStyles.defaultMarginWidth;
   const [step, setStep] = useState(() => ({ ...onboardData[0], stepNo: 1 }));
 
   const onNavClick = (next: OnboardStep) => {
@@ -42,7 +43,7 @@ export function Onboarding({ onboardVisible, handleClose, navigation, ...props }
   return (
     <Window visible={onboardVisible} aria-label="Tour">
       <View testID="Onboarding.container" style={styles.screen}>
-        <View style={styles.card}>
+        <View style={[styles.card, { width, height: 0.6 * width }]}>
           <View style={styles.row}>
             <StyledText h2 role="heading" style={styles.title}>
               {step.title}
@@ -97,13 +98,9 @@ export function Onboarding({ onboardVisible, handleClose, navigation, ...props }
   );
 }
 
-const width = scaledWidth(360) - 2 * baseStyles.defaultMarginWidth;
-
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 100 },
   card: {
-    width,
-    height: 0.6 * width,
     justifyContent: 'space-evenly',
     borderRadius: baseStyles.borderRadius10,
     backgroundColor: baseStyles.white,

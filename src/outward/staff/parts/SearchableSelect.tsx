@@ -63,7 +63,7 @@ export function SearchableSelect<Option extends SearchableSelectOption>(
     >
       {options.map((option, at) => (
         <OptionRow
-          key={option.ID ?? at}
+          key={option.ID === undefined ? `row ${at}` : option.ID}
           option={option}
           hasPhoto={props.avatharView}
           onPress={() => state.pick(option)}

@@ -26,7 +26,8 @@ export interface ChildListProps {
 export function ChildList({ list, searchStatus, isStaffList, disableModal, ...props }: ChildListProps) {
   const open = (ID: number) => {
     const route = () => props.childProfileRouting?.(ID);
-    if (disableModal) disableModal(() => void untilWindowsGone().then(route));
+    // A host's own window takes its time to go, too.
+    if (disableModal) disableModal(() => void setTimeout(() => void untilWindowsGone().then(route), 400));
     else route();
   };
   return (

@@ -36,7 +36,7 @@ export function AccordionSelector({ data, selectedValues = NONE, t, ...props }: 
     <SelectorSheet {...props} label="Learning goals" submit={submit} close={close}>
       <View style={styles.search}>
         <StyledText caption>{filter}</StyledText>
-        <SearchField initialText={text} onSearch={setText} pause={0} />
+        <SearchField magnifier="end" initialText={text} onSearch={setText} pause={0} />
       </View>
       <AccordionComponent
         {...props}

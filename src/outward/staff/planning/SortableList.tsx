@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import {
   Pressable,
   StyleSheet,
@@ -50,7 +50,11 @@ export function SortableList<Row extends SortableRow>({
   const [firstSection] = useState(props.firstSection);
   const sortsResources = props.sortType === RESOURCE;
 
+  /** The row that was taken up; none once it has been put elsewhere. */
+  const taken = useRef<number>(undefined);
+
   const onDragItem = (from: number, to: number) => {
+    taken.current = undefined;
     const rows = data.filter((_, at) => at !== from);
     // Below the last row the list counts one place too many.
     const place = Math.min(to, rows.length);
@@ -72,9 +76,24 @@ export function SortableList<Row extends SortableRow>({
         keyExtractor={({ ID }) => `draggable-${ID}`}
         extraData={props.sortType}
         onReordered={onDragItem}
+        // Told before the new place, where there is one.
+        onDragEnd={() =>
+          void setTimeout(() => {
+            if (taken.current !== undefined) onDragItem(taken.current, taken.current);
+          })
+        }
         containerStyle={styles.list}
         renderItem={info => (
-          <SortableItem {...props} {...info} next={data[info.index + 1]} sortsResources={sortsResources} />
+          <SortableItem
+            {...props}
+            {...info}
+            onDragStart={() => {
+              taken.current = info.index;
+              info.onDragStart();
+            }}
+            next={data[info.index + 1]}
+            sortsResources={sortsResources}
+          />
         )}
         {...flatListProps}
       />
