@@ -125,8 +125,9 @@ export class Hands {
   async leave() {
     const names = () => this.buttons().map(nameOf);
     for (let tries = 0; tries < 8 && !names().includes('More options'); tries++) {
-      const out = waysOut.find(name => names().includes(name));
-      if (out && tries < 4) await this.press(out);
+      // Each in its turn: "No" may be an answer that leads nowhere.
+      const out = waysOut.filter(name => names().includes(name))[tries % 3];
+      if (out && tries < 6) await this.press(out);
       else await this.back();
     }
   }

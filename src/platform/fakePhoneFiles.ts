@@ -8,6 +8,8 @@ import { mimeTypeOf } from './mimeTypes';
  */
 export const phone = {
   files: new Map<string, string>(),
+  /** When a file was written, if not just now. */
+  written: new Map<string, number>(),
   network: 200 as number | 'silent' | 'lost' | 'slow' | 'portal',
   /** How many transfers are under way. */
   busy: 0,
@@ -47,6 +49,7 @@ const fs = {
     if (!inside.length) throw failure('ENOENT');
     return [...new Set(inside.map(path => path.slice(folder.length + 1).split('/')[0]))];
   },
+  stat: async (path: string) => ({ lastModified: phone.written.get(path) ?? Date.now() }),
   scanFile: async () => {},
 };
 

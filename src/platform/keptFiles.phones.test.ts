@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { Platform } from 'react-native';
 import { phone } from './fakePhoneFiles';
-import { forgetKeptFiles } from './keptFiles';
+import { forgetKeptFiles, forgetOldFiles } from './keptFiles';
 
 jest.mock('react-native-blob-util', () => jest.requireActual('./fakePhoneFiles'));
 jest.mock('expo-image', () => ({
@@ -47,4 +47,17 @@ test('a sign-out leaves no picture, document or recording of the parent, and wha
   expect([...phone.files.keys()]).toEqual(others);
   // Signing out a second time finds nothing, and that is no failure.
   await forgetKeptFiles();
+});
+
+test('what was sent or only chosen goes a week later, and nothing that can still be sent again', async () => {
+  phone.files.clear();
+  const week = 7 * 24 * 60 * 60_000;
+  for (const [folder] of places) {
+    for (const [name, age] of Object.entries({ old: week + 1000, new: week - 60_000 })) {
+      phone.files.set(`${folder}/${name}`, '');
+      phone.written.set(`${folder}/${name}`, Date.now() - age);
+    }
+  }
+  await forgetOldFiles();
+  expect([...phone.files.keys()]).toEqual(places.map(([folder]) => `${folder}/new`));
 });

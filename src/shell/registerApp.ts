@@ -5,7 +5,8 @@ import { endSession } from '../features/auth/actions/landing';
 import { signOutUser } from '../features/auth/actions/signOut';
 import { gqlLogin } from '../features/auth/documents';
 import { setHost } from '../kit/host';
-import { forgetKeptFiles } from '../platform/keptFiles';
+import { afterFirstPaint } from '../platform/afterFirstPaint';
+import { forgetKeptFiles, forgetOldFiles } from '../platform/keptFiles';
 import { clearNotifications } from '../platform/localNotifications';
 import { boundPictureMemory } from '../platform/pictureMemory';
 import { store } from '../state/store';
@@ -15,6 +16,7 @@ import { NavigationService } from './navigation/NavigationService';
 /** Hands the lower layers what they call above themselves. */
 export function registerApp() {
   boundPictureMemory();
+  void afterFirstPaint.then(forgetOldFiles);
   register({
     navigate: NavigationService.navigate,
     goBack: NavigationService.goBack,

@@ -14,8 +14,11 @@ export function PanelPage({ title, children }: { title: string; children: ReactN
   const navigation = useNavigation();
   useBackKey();
   return (
-    <SafeAreaView style={[styles.page, { backgroundColor: SharedConfig.Colors.primaryColor }]}>
-      <View style={styles.panel}>
+    <SafeAreaView
+      edges={['top', 'left', 'right']}
+      style={[styles.page, { backgroundColor: SharedConfig.Colors.primaryColor }]}
+    >
+      <SafeAreaView edges={['bottom']} style={styles.panel}>
         <View style={styles.header}>
           <Touch label="Back" style={styles.back} onPress={() => goBack(navigation)}>
             <Icon set="community" name="arrow-left" size={30} />
@@ -26,7 +29,7 @@ export function PanelPage({ title, children }: { title: string; children: ReactN
           <View style={styles.back} />
         </View>
         {children}
-      </View>
+      </SafeAreaView>
     </SafeAreaView>
   );
 }

@@ -46,7 +46,9 @@ export function GiroPdf({ child, account, onClose, onDone, hasCloseButton }: Pro
     );
     if (!done) return fail(refused || t('giro.documentDownloadHasFailed'));
     const told = await saveDocuments([done], 'giro', true);
-    if (told?.toastMode === TOAST_MODE.ALERT_TOAST) return showToast(told);
+    // An iPhone doesn't say whether its owner kept the form.
+    if (!told) return;
+    if (told.toastMode === TOAST_MODE.ALERT_TOAST) return showToast(told);
     finish(t('giro.documentDownloadedTitle'), t('giro.documentIsDownloaded'));
   });
 
