@@ -95,7 +95,7 @@ export function useLoaded<Data>({
       return;
     }
     const hasReadOn = (progress.page ?? 1) > 1;
-    const isOld = Date.now() - askedAt.current > keptFor(progress.page);
+    const isOld = Math.abs(Date.now() - askedAt.current) > keptFor(progress.page);
     if (isOld || !(isReturn && hasReadOn ? isKnown : willDo())) void ask(1, 'first');
   });
   const begin = useEffectEvent(() => {
