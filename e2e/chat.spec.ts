@@ -218,6 +218,9 @@ test('every chat belongs to its child', async ({ page, signIn, backend }) => {
   await expect(field(page)).toHaveValue('');
   await press(page, 'Back');
   await expect(page.getByRole('button', { name: 'Switch child, now Ben Tan' })).toBeVisible();
+  // What was being written waits where it was written.
+  await openLink(page, 'OVMoreOptionsNavigator/OVMoreOptionRoutes/ParentInteraction/GroupChannel/chat-ann');
+  await expect(field(page)).toHaveValue('For Ann');
 });
 
 test('a chat that cannot be opened says so, and can be tried again or left', async ({
@@ -261,4 +264,63 @@ test('a chat that waits since the last time opens in place of the first page, on
   await expect(page.getByText('She swam on her own for the first time.')).toBeHidden();
   await page.reload();
   await expect(page.getByText('Welcome back,')).toBeVisible();
+});
+
+test('what happens in a chat is heard, and why a message was not sent', async ({ page, signIn, backend }) => {
+  const at = Date.now() - 24 * 3_600_000;
+  const yesterday = { old: { from: 'staff-901', text: 'See you tomorrow', at } };
+  const teacher = (messages: object) =>
+    backend.control('data', { chat: { channels: { 'chat-ann': { messages } } } }, 'PATCH');
+  await teacher(yesterday);
+  await signIn();
+  await open(page, 'GroupChannel/chat-ann');
+  const heard = (text: string) =>
+    expect(page.getByRole('status').getByText(text, { exact: true })).toHaveCount(1);
+  await expect(field(page)).toBeVisible();
+  await teacher({ 20: { from: 'staff-901', text: 'She beams.' } });
+  await heard('Miss Lim: She beams.');
+
+  // The newest message is heard first: each day is named before its own.
+  const list = await page
+    .getByText('See you tomorrow')
+    .locator('xpath=ancestor::*[.//*[text()="She beams."]][1]')
+    .ariaSnapshot();
+  const places = ['heading "Today"', 'She beams.', 'heading "', 'See you tomorrow'].reduce<number[]>(
+    (found, text) => [...found, list.indexOf(text, (found.at(-1) ?? -1) + 1)],
+    [],
+  );
+  expect(places).not.toContain(-1);
+
+  await backend.control('faults', { match: 'messages', status: 403, body: { message: 'You are muted.' } });
+  await write(page, 'Ann has a fever');
+  await heard('Not sent: Ann has a fever');
+  await expect(page.getByRole('alert').getByText('You are muted.')).toBeVisible();
+  // The button under the finger has become another one.
+  await expect(field(page)).toBeFocused();
+  await press(page, 'Not sent. Press to send again.');
+  await heard('Sent');
+});
+
+test('topics that are asked for again without network stay', async ({ page, signIn, backend }) => {
+  const asked = async () => (await backend.requests('get-pim-centre-get-in-touch-config')).length;
+  await signIn();
+  await page.getByRole('tab', { name: 'More options' }).click();
+  await press(page, 'Get in Touch');
+  await press(page, 'Active Chats (1)');
+  await expect(page.getByRole('button', { name: /Ann Tan, Sunflower/ })).toBeVisible();
+  await backend.control('faults', { match: 'get-pim-centre-get-in-touch-config', status: 500, times: 9 });
+  const before = await asked();
+  await press(page, 'Back');
+  await expect.poll(asked).toBeGreaterThan(before);
+  await expect(page.getByRole('button', { name: 'Active Chats (1)' })).toBeVisible();
+  await press(page, 'Active Chats (1)');
+  await expect.poll(asked).toBeGreaterThan(before + 1);
+  await expect(page.getByRole('button', { name: /Ann Tan, Sunflower/ })).toBeVisible();
+});
+
+test('a child without a centre has no chats', async ({ page, signIn, backend }) => {
+  await backend.control('data', { children: { 1: { fkCentre: 99 } } }, 'PATCH');
+  await signIn();
+  await open(page, 'ActiveChats');
+  await expect(page.getByText(/^No active chats\./)).toBeVisible();
 });
