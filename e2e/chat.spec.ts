@@ -324,3 +324,24 @@ test('a child without a centre has no chats', async ({ page, signIn, backend }) 
   await open(page, 'ActiveChats');
   await expect(page.getByText(/^No active chats\./)).toBeVisible();
 });
+
+test('a chat that lies open overnight says of which day its messages are', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const evening = new Date('2026-03-05T21:00:00+08:00').getTime();
+  const message = { from: 'staff-901', text: 'No water today', at: evening - 60_000 };
+  await backend.control(
+    'data',
+    { chat: { channels: { 'chat-ann': { messages: { water: message } } } } },
+    'PATCH',
+  );
+  await signIn();
+  await open(page, 'GroupChannel/chat-ann');
+  await page.clock.setSystemTime(evening);
+  await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible();
+  await page.clock.setSystemTime(evening + 11 * 3_600_000);
+  await expect(page.getByRole('heading', { name: '05 March 2026' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Today' })).toBeHidden();
+});

@@ -1,5 +1,4 @@
 import notifee from 'react-native-notify-kit';
-import validate from 'react-native-notify-kit/dist/validators/validateNotification';
 import { showNotification } from './localNotifications';
 
 jest.unmock('./localNotifications');
@@ -9,6 +8,10 @@ jest.mock('react-native-notify-kit', () => ({
   EventType: {},
   default: { createChannel: async ({ id }: any) => id, displayNotification: jest.fn(async () => {}) },
 }));
+
+const { default: validate } = jest.requireActual(
+  'react-native-notify-kit/dist/validators/validateNotification',
+);
 
 test.each(['Ann has a fever', ''])('the package takes a message that says "%s"', async body => {
   const channel = { id: 'sendbird', name: 'Chat' };

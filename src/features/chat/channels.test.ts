@@ -20,9 +20,6 @@ const channel = (given: Partial<ChatChannel>): ChatChannel => ({
 
 const at = (text: string) => ({ text: 'Hi', type: '', at: new Date(text).getTime() });
 
-beforeAll(() => jest.useFakeTimers({ now: new Date('2026-03-05T22:00:00') }));
-afterAll(() => jest.useRealTimers());
-
 test.each<[Partial<ChatChannel>, object]>([
   [{ metadata: { categoryName: 'Food Allergies' } }, { name: 'Food Allergies' }],
   [{ metadata: { categoryName: '' } }, { name: 'Chat with Class Teachers' }],
@@ -45,7 +42,7 @@ test.each<[Partial<ChatChannel>, object]>([
     { unreadMessageCount: 0 },
   ],
 ])('the list tells of %j: %j', (given, told) => {
-  expect(getChannelPreviewData(channel(given))).toMatchObject(told);
+  expect(getChannelPreviewData(channel(given), '2026-03-05')).toMatchObject(told);
 });
 
 const chat = {

@@ -1,4 +1,5 @@
-import { now, readDate } from '../../core/dates';
+import { DATE_FORMAT_IS } from '../../core/constants/app';
+import { readDate } from '../../core/dates';
 import type { ChatChannel, ChannelParams, RoomState } from '../../platform/chat/types';
 import type { ChatParticipant, ChatParticipants } from './types';
 
@@ -138,14 +139,13 @@ export const channelTitle = ({ name, metadata }: ChatChannel) => ({
   childClassName: [metadata.childName, metadata.className].filter(Boolean).join(', '),
 });
 
-const CAPTION = 'DD/MM/YY hh:mmA';
-
 export type ChannelPreview = ReturnType<typeof getChannelPreviewData>;
 
 /** What the list tells of a channel. */
-export function getChannelPreviewData(channel: ChatChannel) {
+export function getChannelPreviewData(channel: ChatChannel, today: string) {
   const { lastMessage, metadata } = channel;
-  const [day, time] = readDate(lastMessage?.at).format(CAPTION).split(' ');
+  const written = readDate(lastMessage?.at);
+  const isOfToday = written.format(DATE_FORMAT_IS) === today;
   // What the staff began with doesn't count until the parent has opened the channel.
   const isUncounted = isStartedByStaff(channel) && !isSet(metadata.readDefaultMessage ?? '1');
   const isForStaff = lastMessage?.type === MESSAGE_CUSTOM_TYPE.STAFF_ONLY;
@@ -155,6 +155,6 @@ export function getChannelPreviewData(channel: ChatChannel) {
     lastMessage: (!isForStaff && lastMessage?.text) || '...',
     unreadMessageCount: Math.max(0, channel.unreadCount - (isUncounted ? 1 : 0)),
     url: channel.url,
-    messageDate: lastMessage ? (day === now().format('DD/MM/YY') ? time : day) : '',
+    messageDate: lastMessage ? written.format(isOfToday ? 'hh:mmA' : 'DD/MM/YY') : '',
   };
 }

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { AppState } from 'react-native';
 import { activeChild } from '../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../state/store';
 import { useLoaded } from '../../state/useLoaded';
@@ -42,8 +41,7 @@ export function useActiveChats(highTouchNames: string[] | undefined, search = ''
       clearTimeout(timer);
       timer = setTimeout(() => void reload(), PAUSE);
     };
-    const appState = AppState.addEventListener('change', soon);
-    const stops = [() => appState.remove(), () => clearTimeout(timer)];
+    const stops = [() => clearTimeout(timer)];
     void dispatch(connectUserToSendbird()).then(service => {
       if (!service || isOver) return;
       setChatUser(service.userId);

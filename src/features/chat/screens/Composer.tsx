@@ -35,6 +35,14 @@ export function Composer({ channelUrl, others, theme, onSend, onFiles, onTyping 
   const [isSpeaking, setIsSpeaking] = useState(false);
   const [hasFocus, setHasFocus] = useState(false);
 
+  /** For when the button that was pressed goes. */
+  const toField = () => void (field.current && takeFocus(field.current as unknown as View));
+  const wasSpeaking = useRef(false);
+  useEffect(() => {
+    if (wasSpeaking.current && !isSpeaking) toField();
+    wasSpeaking.current = isSpeaking;
+  }, [isSpeaking]);
+
   const write = (next: string) => {
     setText(next);
     keepDraft(channelUrl, next);
@@ -46,8 +54,7 @@ export function Composer({ channelUrl, others, theme, onSend, onFiles, onTyping 
   const send = () => {
     onSend(text.trim());
     write('');
-    // The button goes.
-    if (field.current) takeFocus(field.current as unknown as View);
+    toField();
   };
   const canSend = !!text.trim();
   // One button takes another's place: a double tap that sends must not record as well.

@@ -1,7 +1,8 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { FlatList, Platform, StatusBar, StyleSheet, View } from 'react-native';
-import { now, readDate } from '../../../core/dates';
+import { useToday } from '../../../core/clock';
+import { readDate } from '../../../core/dates';
 import { t } from '../../../i18n/t';
 import { useBriefly } from '../../../kit/base/useBriefly';
 import { EmptyList } from '../../../kit/lists/EmptyList';
@@ -51,7 +52,7 @@ export default function GroupChannel() {
   const people = useMemo(() => Object.values(members ?? {}), [members]);
   // The newest lies at the foot, where the list begins.
   const messages = [...chat.messages].reverse();
-  const today = now().format(DAY);
+  const today = readDate(useToday()).format(DAY);
   const dayOf = (message?: ChatMessage) => {
     const day = message && readDate(message.at).format(DAY);
     return day === today ? t('common.today') : day;

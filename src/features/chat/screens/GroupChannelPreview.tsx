@@ -1,5 +1,6 @@
 import { memo, useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useToday } from '../../../core/clock';
 import { Touch } from '../../../kit/base/Touch';
 import { Icon } from '../../../kit/Icon';
 import { CachedImage } from '../../../kit/pictures/CachedImage';
@@ -21,7 +22,8 @@ interface GroupChannelPreviewProps {
 /** One chat of the list. */
 export const GroupChannelPreview = memo(function GroupChannelPreview(props: GroupChannelPreviewProps) {
   const { channel, theme } = props;
-  const preview = useMemo(() => getChannelPreviewData(channel), [channel]);
+  const today = useToday();
+  const preview = useMemo(() => getChannelPreviewData(channel, today), [channel, today]);
   useEffect(() => ChatLogger.logChannelPreviewData(preview), [preview]);
   const { unreadMessageCount: unread, imageUrl } = preview;
   const color = theme.caption;
