@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, openFromMenu, test } from './app';
+import { comeBack, expect, openFromMenu, test } from './app';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
@@ -107,6 +107,21 @@ test('the code to pay by is only ever that of the sum on the screen', async ({ p
   await expect(page.getByLabel('PayNow QR code')).toBeHidden();
   await button(page, 'There is an error. Please try again.').click();
   await expect(page.getByLabel('PayNow QR code')).toBeVisible();
+});
+
+test('a bill that the other parent has paid since is not paid again', async ({ page, signIn, backend }) => {
+  await signIn();
+  await openFromMenu(page, 'Statement of Account');
+  await button(page, 'Pay via PayNow').click();
+  await button(page, 'Proceed to Payment').click();
+  await expect(page.getByLabel('PayNow QR code')).toBeVisible();
+  const { fees } = await backend.control('data');
+  const pendingInvoices = fees[1].pendingInvoices.filter(({ documentNo }: any) => documentNo !== 'INV-1002');
+  await backend.control('data', { fees: { 1: { pendingInvoices } } }, 'PATCH');
+  await comeBack(page);
+  await expect(page.getByText(/^These bills have changed/)).toBeVisible();
+  await expect(page.getByLabel('PayNow QR code')).toBeHidden();
+  await expect(page.getByText('$85.60').last()).toBeVisible();
 });
 
 test('without an answer nothing is said to be owed or missing, and each child has its own', async ({

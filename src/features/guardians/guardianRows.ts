@@ -1,7 +1,7 @@
 import { AppConstants } from '../../core/constants/app';
 import { formatDate } from '../../core/dates';
 import type { ConfigCode } from '../../core/types';
-import { joinNames } from '../../core/text';
+import { joinNames, ownWord } from '../../core/text';
 import { getRelationship } from '../../core/utils';
 import { t } from '../../i18n/t';
 import type { ChildDetail } from '../../state/coreSlices';
@@ -36,25 +36,31 @@ export const parentRow = ({ user, fkRelation, role }: ParentRelation, relationsh
   thumbnailURL: user?.imageKeyPresignedURL,
 });
 
-const statusOf = ({ verification }: Guardian) => (verification ? verification.status : 'unverified');
+const statusOf = ({ verification }: Guardian): string => verification?.status || 'unverified';
 
-/** The child's guardians by what the centre found. Who has yet another status is in no group. */
-export const guardianGroups = (guardians: Guardian[], childId: number) =>
-  (
-    [
-      ['rejected', 'common.rejectedByStaff'],
-      ['unverified', 'common.unverifiedByStaff'],
-      ['verified', 'common.verifiedByStaff'],
-    ] as const
-  )
-    .map(([status, title]) => ({
+const titles: Record<string, () => string> = {
+  rejected: () => t('common.rejectedByStaff'),
+  unverified: () => t('common.unverifiedByStaff'),
+  verified: () => t('common.verifiedByStaff'),
+};
+
+interface GuardianGroup {
+  status: string;
+  title: string;
+  guardians: Guardian[];
+}
+
+/** The child's guardians by what the centre found, also where the app has no words for that: they may fetch the child. */
+export function guardianGroups(guardians: Guardian[], childId: number): GuardianGroup[] {
+  const linked = guardians.filter(each => linkTo(each, childId));
+  return [...new Set([...Object.keys(titles), ...linked.map(statusOf)])]
+    .map(status => ({
       status,
-      title,
-      guardians: guardians.filter(each => statusOf(each) === status && linkTo(each, childId)),
+      title: Object.hasOwn(titles, status) ? titles[status]() : ownWord(status),
+      guardians: linked.filter(each => statusOf(each) === status),
     }))
     .filter(group => group.guardians.length);
-
-type GuardianGroup = ReturnType<typeof guardianGroups>[number];
+}
 
 /** Until when the guardian may bring and fetch the child. */
 function validityOf({ from, to }: GuardianChildRelation) {
@@ -78,8 +84,8 @@ function reasonOf({ verification }: Guardian, reasons: ConfigCode[]) {
 }
 
 function remarkOf(guardian: Guardian, status: GuardianGroup['status'], reasons: ConfigCode[]) {
-  if (status === 'verified') return undefined;
   if (status === 'unverified') return t('guardian.unverifiedGuardianNote');
+  if (status !== 'rejected') return undefined;
   const reason = reasonOf(guardian, reasons);
   return reason ? t('common.rejectedWithReason', { reason }) : t('common.rejected');
 }
@@ -95,7 +101,7 @@ export function guardianRow(
     title: joinNames(guardian.firstname, guardian.lastname),
     subTitle: relationshipText(name, label, link?.otherRelation),
     thumbnailURL: guardian.profilePhotoKeyPreSignedUrl,
-    guardianStatus: t(title),
+    guardianStatus: title,
     validityDates: link && validityOf(link),
     remarkText: remarkOf(guardian, status, reasons),
   };

@@ -61,9 +61,11 @@ test.each([
   expect(rowOf(guardian({}, { verification }))?.remarkText).toBe(remarkText);
 });
 
-test('a guardian is listed for her own children, in a group that she is known to be in', () => {
+test('a guardian is listed for her own children, by whatever the centre found', () => {
   expect(guardianGroups([guardian({})], 2)).toEqual([]);
-  expect(rowOf(guardian({}, { verification: { status: undefined } }))).toBeUndefined();
+  expect(rowOf(guardian({}, { verification: { status: 'on_hold' as never } }))?.guardianStatus).toBe(
+    'On hold',
+  );
   expect(rowOf(guardian({ fkRelation: 2, otherRelation: 'Neighbour' }))?.subTitle).toBe('Others - Neighbour');
   expect(rowOf(guardian({ fkRelation: 2 }))?.subTitle).toBe('Others');
   expect(['applicant', 'guardian_admin_access', 'constructor', ''].map(getAccessLabel)).toEqual([

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { TOAST_MODE } from '../../../core/constants/kit';
-import { now } from '../../../core/dates';
+import { useToday } from '../../../core/clock';
 import { t } from '../../../i18n/t';
 import { useBriefly } from '../../../kit/base/useBriefly';
 import { useOnce } from '../../../kit/base/useOnce';
@@ -32,10 +32,11 @@ interface Ticked {
 /** What one child's statement screen holds. */
 export function useStatement(child: number | undefined, tab: number, onTab: (tab: number) => void) {
   const dispatch = useAppDispatch();
-  const thisYear = now().year();
+  const thisYear = Number(useToday().slice(0, 4));
   /** What is under way goes on with the tab that shows by then. */
   const shownTab = useRef(tab);
-  const [year, setYear] = useState(thisYear);
+  const [chosenYear, setYear] = useState<number>();
+  const year = chosenYear ?? thisYear;
   const [isExpanded, setExpanded] = useState(false);
   const [openMonth, setOpenMonth] = useState<string>();
   const [selection, setSelection] = useState<Ticked[]>();
@@ -92,7 +93,7 @@ export function useStatement(child: number | undefined, tab: number, onTab: (tab
     shownTab.current = next;
     onTab(next);
     // Another year is asked for by itself.
-    if (year !== thisYear) setYear(thisYear);
+    if (year !== thisYear) setYear(undefined);
     else if (isOther) void loaded.reload();
   };
 

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { getChildName } from '../../../core/children';
 import { formatDate } from '../../../core/dates';
+import { ownWord } from '../../../core/text';
 import type { ConfigCode } from '../../../core/types';
 import { t } from '../../../i18n/t';
 import { Icon } from '../../../kit/Icon';
@@ -76,7 +77,8 @@ function Verification({ verification, reasons }: Pick<Guardian, 'verification'> 
     verified: { icon: 'check-circle', color: colours.success, text: t('common.verified') },
     unverified: { icon: 'error', color: colours.draft, text: t('common.unverified') },
   } as const;
-  const { icon, color, text } = says[verification?.status ?? 'unverified'] ?? says.unverified;
+  const status = verification?.status ?? 'unverified';
+  const { icon, color, text } = says[status] ?? { ...says.unverified, text: ownWord(status) };
   return (
     <View style={styles.check}>
       <View style={styles.row}>

@@ -57,7 +57,7 @@ export default function Guardians() {
             {groups.map(group => (
               <View key={group.status}>
                 <StyledTextV2 h8 style={styles.band}>
-                  {t(group.title)}
+                  {group.title}
                 </StyledTextV2>
                 {group.guardians.map(guardian => (
                   <ListCard

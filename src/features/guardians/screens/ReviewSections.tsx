@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { getChildName } from '../../../core/children';
+import { useToday } from '../../../core/clock';
 import { formatDate } from '../../../core/dates';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
@@ -8,7 +9,7 @@ import { RelatedChildCard } from '../../../kit/people/RelatedChildCard';
 import { StyledText, StyledTextV2 } from '../../../kit/StyledText';
 import { baseStylesV2, SharedConfig } from '../../../kit/theme';
 import { useAppSelector } from '../../../state/store';
-import { LONG_DAY, relationshipText, today } from '../relations';
+import { LONG_DAY, relationshipText } from '../relations';
 import type { GuardianWizardState } from '../wizard';
 import type { StepProps } from './useWizard';
 
@@ -44,6 +45,7 @@ export const KnownGuardian = ({ state: { identity, contact } }: { state: Guardia
 export function NewGuardianChildren({ wizard: { state, goTo } }: StepProps) {
   const childList = useAppSelector(({ childList: list }) => list);
   const { selectedChildId, relationships, validity } = state.access;
+  const today = useToday();
   return childList
     .filter(({ child }) => selectedChildId.includes(child.ID))
     .map(relation => {
@@ -55,7 +57,7 @@ export function NewGuardianChildren({ wizard: { state, goTo } }: StepProps) {
           translate={t}
           childName={getChildName(relation)}
           relationship={relationshipText(name, code, otherRelation)}
-          validFrom={formatDate(validity[ID]?.fromDate ?? today(), LONG_DAY)}
+          validFrom={formatDate(validity[ID]?.fromDate ?? today, LONG_DAY)}
           validTo={formatDate(validity[ID]?.toDate, LONG_DAY)}
           isLoggedInUser
           editChildGuardianDetails={() => goTo(3)}

@@ -1,5 +1,6 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
+import { useToday } from '../../../core/clock';
 import { useArrivalToast } from '../../../frame/useArrivalToast';
 import { useGuard } from '../../../frame/useGuard';
 import { useMay } from '../../../frame/useMay';
@@ -16,6 +17,8 @@ import { useRejectionReasons } from './useRejectionReasons';
 
 export function useGuardians() {
   const isAllowed = useGuard('AccountSettings:view');
+  // Until when a guardian may come is held against it.
+  useToday();
   const mayOpenParents = useMay('UserProfileView:view');
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
