@@ -82,10 +82,34 @@ export async function errands(first: Phone) {
     if (!hands.texts().includes(says)) throw new Error(`"${says}" isn't said, but ${hands.texts()}`);
   }
 
+  /** Puts the app away, and takes it out again in another country. */
+  async function fly() {
+    const { thread, emit, isAndroid } = phone;
+    phone.timeZone = 'Europe/London';
+    for (const state of isAndroid ? ['background', 'active'] : ['inactive', 'background', 'active']) {
+      emit('appStateDidChange', { app_state: state });
+      await thread.wait(1000);
+    }
+    await hands.rest();
+    return phone.reloads.splice(0).length;
+  }
+
+  async function checkFlight() {
+    phone.place = 'a flight';
+    await hands.leave();
+    for (const step of ['More options', 'Calendar', 'Add', 'Add Leave']) await hands.press(step);
+    phone.emit('keyboardDidShow', { endCoordinates: { screenY: 400, height: 240 }, duration: 0 });
+    if (await fly()) phone.fault('what was typed is lost with the start that the time zone asks for');
+    await hands.leave();
+    await hands.press('Home');
+    if (!(await fly())) phone.fault('the app goes on by the days of the former time zone');
+  }
+
   await phone.start();
   await hands.signIn();
   for (const errand of errandList) {
     await run(errand).catch(error => phone.fault(error.message));
   }
+  await checkFlight();
   return { count: `${errandList.length} errands`, faults: phones.flatMap(({ faults }) => faults) };
 }

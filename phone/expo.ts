@@ -97,7 +97,7 @@ function modulesOf(phone: Phone): Record<string, Record<string, unknown>> {
     ExpoLocalization: {
       getLocales: () => [locale],
       getCalendars: () => [
-        { calendar: 'gregory', timeZone: 'Asia/Singapore', uses24hourClock: false, firstWeekday: 1 },
+        { calendar: 'gregory', timeZone: phone.timeZone, uses24hourClock: false, firstWeekday: 1 },
       ],
     },
     ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: async () => null },
@@ -218,6 +218,10 @@ export function expo(phone: Phone) {
     expoModulesCoreVersion: { version: '57.0.0', major: 57, minor: 0, patch: 0 },
     cacheDir: 'file:///data/cache/',
     documentsDir: 'file:///data/files/',
+    reloadAppAsync: (reason: string) => {
+      phone.reloads.push(reason);
+      return thread.give(Promise.resolve(null));
+    },
     uuidv4: () => crypto.randomUUID(),
     getViewConfig: (name: string) => {
       const { props, events } = packages.expo[name];

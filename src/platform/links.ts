@@ -1,7 +1,9 @@
 import { Linking } from 'react-native';
+import { isRestart } from './timeZone';
 
 /** The link that started the app, if one did. */
-export const getStartLink = (): Promise<string | null> => Linking.getInitialURL();
+export const getStartLink = async (): Promise<string | null> =>
+  (await isRestart()) ? null : Linking.getInitialURL();
 
 /** Calls `open` for each link that reaches the running app; answers how to stop. */
 export function onLink(open: (link: string) => void): () => void {

@@ -13,6 +13,7 @@ import { onLocaleChange } from '../platform/locale';
 import { hideSplash } from '../platform/splash';
 import { store } from '../state/store';
 import { permissionRules } from '../frame/permissionRules';
+import { followTimeZone } from './followTimeZone';
 
 /** No step may hold the app for longer, whatever it waits for. */
 const PATIENCE = 15_000;
@@ -60,6 +61,7 @@ export function startUp(redraw: () => void): () => void {
     ['school settings', () => refreshSchoolConfig(store.dispatch)],
     ['theme', async () => SharedConfig.setTheme(await CustomConfig.fetchTheme(), { forceUpdate: redraw })],
     ['calendar', () => SharedConfig.initCalendar()],
+    ['time zone', () => untilTheEnd(followTimeZone())],
     ['connectivity', () => untilTheEnd(onConnectivityChange(warnOffline))],
   ];
 

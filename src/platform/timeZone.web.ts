@@ -1,0 +1,3 @@
+/** Browsers follow the computer's time zone. */
+export const hasZoneChanged = () => false;
+export const restart = async () => {};

@@ -1,0 +1,33 @@
+import { onKeyboard } from '../platform/keyboard';
+import { onReturn } from '../platform/returns';
+import { hasZoneChanged, restart } from '../platform/timeZone';
+import { saved } from '../state/store';
+import { getActiveRoutes } from './navigation/getActiveRouteName';
+import { NavigationService } from './navigation/NavigationService';
+
+const shown = () => getActiveRoutes(NavigationService.getState());
+
+/** In milliseconds: a link or notice that brought the app back has opened its screen by then. */
+const ARRIVAL = 300;
+
+/**
+ * After a flight the app would go on by the old zone's days until it ends. So it starts anew when the parent is back,
+ * unless something may be typed where she is, or the return was for another screen; then it waits for the next return.
+ */
+export function followTimeZone(): () => void {
+  const typedOn = new Set<string | undefined>();
+  const stops = [
+    onKeyboard(isShown => isShown && typedOn.add(shown().at(-1)?.key)),
+    onReturn(() => {
+      if (!hasZoneChanged()) return;
+      const place = shown().at(-1)?.key;
+      setTimeout(async () => {
+        const pages = shown().at(-2)?.state?.routes ?? [];
+        if (place !== shown().at(-1)?.key || pages.some(({ key }) => typedOn.has(key))) return;
+        await saved();
+        await restart();
+      }, ARRIVAL);
+    }),
+  ];
+  return () => stops.forEach(stop => stop());
+}
