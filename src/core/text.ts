@@ -10,6 +10,9 @@ export const joinNames = (first?: Text, last?: Text): string => `${first ?? ''} 
 
 export const capFirstLetter = (text: Text): string => (text ? text[0].toUpperCase() + text.slice(1) : '');
 
+/** From one to the other, as far as both are known. */
+export const fromTo = (from: Text, to: Text): string => [from, to].filter(Boolean).join(' - ');
+
 /** A backend's own word for what this app doesn't know yet: "on_hold" reads "On hold". */
 export const ownWord = (code: Text): string =>
   capFirstLetter(

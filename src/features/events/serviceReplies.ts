@@ -78,6 +78,12 @@ const summaryOf = ({ event_rsvp: rsvp }: ServiceRsvp = {}) => ({
   data: [{ fkEvent: rsvp?.fk_event, status: rsvp?.status_string, child: { ID: rsvp?.fk_child as number } }],
 });
 
+/** What the child answered to an event; null when it isn't invited. */
+export function summaryFor(event: number, rsvps: ServiceRsvp[]): EventRecord['eventRsvps'] {
+  const rsvp = rsvps.find(({ event_rsvp }) => event_rsvp?.fk_event === event);
+  return rsvp ? summaryOf(rsvp) : null;
+}
+
 /** The events of a list, each with what was found for it. */
 export function transformEvents(
   events: ServiceEvent[],
@@ -85,11 +91,10 @@ export function transformEvents(
 ): EventRecord[] {
   return events.map(event => {
     const own = photos.filter(({ fk_event }) => fk_event === event.id).map(transformEventPhoto);
-    const rsvp = rsvps.find(({ event_rsvp }) => event_rsvp?.fk_event === event.id);
     return {
       ...eventOf(event),
       eventPhotos: own.length ? { totalCount: own.length, data: own } : null,
-      eventRsvps: rsvp ? summaryOf(rsvp) : null,
+      eventRsvps: summaryFor(event.id, rsvps),
     };
   });
 }

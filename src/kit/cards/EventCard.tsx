@@ -1,5 +1,6 @@
 import { StyleSheet, View, type DimensionValue, type StyleProp, type ViewStyle } from 'react-native';
 import { formatDate, type DateValue } from '../../core/dates';
+import { fromTo } from '../../core/text';
 import { Touch } from '../base/Touch';
 import { Icon, type IconProps } from '../Icon';
 import { CachedImage } from '../pictures/CachedImage';
@@ -63,13 +64,13 @@ export function EventCard({
         {cardSlide ? (
           <>
             <Line icon={{ set: 'community', name: 'calendar-range' }}>
-              {`${formatDate(from, 'DD MMM YYYY, hh:mm A')} - ${formatDate(to, 'hh:mm A')}`}
+              {fromTo(formatDate(from, 'DD MMM YYYY, hh:mm A'), formatDate(to, 'hh:mm A'))}
             </Line>
             {!!location && <Line icon={{ set: 'material', name: 'location-on' }}>{location}</Line>}
           </>
         ) : (
           <StyledTextV2 h10 style={{ color: neutral.darkGrey }}>
-            {`${formatDate(from, 'hh:mm A')} - ${formatDate(to, 'hh:mm A')}`}
+            {fromTo(formatDate(from, 'hh:mm A'), formatDate(to, 'hh:mm A'))}
           </StyledTextV2>
         )}
       </View>

@@ -16,7 +16,7 @@ import { classOpsService, MS_PHASE_2D_CLASS_OPERATIONS_ENDPOINTS, ofEvents } fro
 import type { ServiceEvent } from '../serviceReplies';
 import { agendaCleared, calendarEventsLoaded, holidaysLoaded, leavesLoaded } from '../slices';
 import type { AgendaItem, CalendarEvent, ChildLeave, Holiday } from '../types';
-import { askAllPages, askPage } from './serviceLists';
+import { askPage, askPages } from './serviceLists';
 
 // These questions are sent as changes are: an answer without a list is told in words of its own.
 const ofCalendar = (failed: string) => ({
@@ -57,6 +57,12 @@ export const getAllEventsForCalendar =
     const [from, to] = [`${year}-01-01 00:00:00`, `${year + 1}-12-31 23:59:59`];
     const IDCentres = (await getActiveChildrenCentreIDs()) || [];
     const { childClass } = await getChildClasses(child);
+    const show = (events: CalendarEvent[]) => {
+      dispatch(calendarEventsLoaded({ payload: eventsByDay(events), period: `${year}`, request }));
+      return events;
+    };
+    // Without a class the backends answer what other children are invited to.
+    if (!childClass.length) return show([]);
     const { done } = await sendChange<CalendarEvent[]>(dispatch, {
       ...ofCalendar('Server error occurred while fetching upcoming events : '),
       flag: ofEvents.flag,
@@ -79,15 +85,15 @@ export const getAllEventsForCalendar =
         const { GET_EVENTS_FOR_CALENDAR } = MS_PHASE_2D_CLASS_OPERATIONS_ENDPOINTS.EVENT;
         const pathOf = (page = 1, perPage = 20) => GET_EVENTS_FOR_CALENDAR({ page, perPage, ...query });
         const service = classOpsService();
+        const ask = (page?: number, perPage?: number) =>
+          askPage<ServiceEvent>(service, pathOf(page, perPage), true);
         const rows = pageParams
-          ? (await askPage<ServiceEvent>(service, pathOf(pageParams.page, pageParams.perPage))).data
-          : await askAllPages<ServiceEvent>(service, page => pathOf(page));
+          ? (await ask(pageParams.page, pageParams.perPage)).data
+          : (await askPages(page => ask(page))).entries;
         return rows.map(({ id, ...event }) => ({ ID: id, ...event }) as CalendarEvent);
       },
     });
-    const events = done?.filter(event => event.from?.startsWith(`${year}`));
-    if (events) dispatch(calendarEventsLoaded({ payload: eventsByDay(events), period: `${year}`, request }));
-    return events;
+    return done && show(done.filter(event => event.from?.startsWith(`${year}`)));
   };
 
 /** The leaves of all the parent's children in the month of a day, "YYYY-MM-DD". */

@@ -1,9 +1,11 @@
 import { FeatureFlagSdk } from '../../../core/flags';
 import type { ServiceClient } from '../../../core/service';
 import { setAuthToken } from '../../../core/storage';
+import { activeChildFound } from '../../../state/coreSlices';
 import { store } from '../../../state/store';
 import { takesReplies } from '../eventTimes';
-import { askRsvps, getEvent } from './events';
+import { statusOf } from '../statusOf';
+import { askRsvps, fetchUpcomingEvents, getEvent } from './events';
 
 test.each([
   ['on', { rsvpDeadline: null }, false],
@@ -30,4 +32,32 @@ test("the service is asked for replies until the child's are found, and not for 
   const client = { get } as unknown as ServiceClient;
   expect(await askRsvps(client, String, [1, 2], 2)).toEqual([reply(1, 2), reply(2, 2)]);
   expect(get).toHaveBeenCalledTimes(2);
+});
+
+test('events stand there before the replies to them are known; what is settled is asked for once', async () => {
+  FeatureFlagSdk.client = { getTreatment: () => 'off', getAttributes: () => ({}) } as any;
+  const event = { parent_consent_required: true, title: 'Concert' };
+  const events = [
+    { ...event, id: 1, rsvp_deadline: '2099-01-01 00:00:00' },
+    { ...event, id: 2, rsvp_deadline: '2020-01-01 00:00:00' },
+  ];
+  const statuses = () =>
+    store.getState().upcomingEventList.data?.getUpcomingEvents?.data?.map(each => statusOf(each));
+  const asked: (string | null)[] = [];
+  globalThis.fetch = (async (url: string) => {
+    const ids = new URL(url).searchParams.get('eventIds');
+    if (!ids) return new Response(JSON.stringify({ totalCount: 2, data: events }));
+    asked.push(ids, JSON.stringify(statuses()));
+    const status_string = asked.length > 2 ? 'not_attending' : 'attending';
+    const data = ids
+      .split(',')
+      .map(id => ({ event_rsvp: { fk_event: Number(id), fk_child: 1, status_string } }));
+    return new Response(JSON.stringify({ totalCount: data.length, data }));
+  }) as typeof fetch;
+  const owner = { child: 1, classes: [21] };
+  store.dispatch(activeChildFound({ value: { data: 1, error: null } }));
+  await store.dispatch(fetchUpcomingEvents(owner));
+  await store.dispatch(fetchUpcomingEvents(owner));
+  expect(asked).toEqual(['1,2', '[null,null]', '1', '["attending","attending"]']);
+  expect(statuses()).toEqual(['not_attending', 'attending']);
 });

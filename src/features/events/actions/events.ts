@@ -9,15 +9,17 @@ import { startRequest } from '../../../state/requests';
 import { gqlEvent, gqlFetchAllEvents, gqlFetchAllEventsHavePhoto, gqlUpcomingEvents } from '../documents';
 import { classOpsService, MS_PHASE_2D_CLASS_OPERATIONS_ENDPOINTS, ofEvents } from '../endpoints';
 import {
+  summaryFor,
   transformEventByIdResponse,
   transformEvents,
   type ServiceEvent,
   type ServicePhoto,
   type ServiceRsvp,
 } from '../serviceReplies';
+import { takesReplies } from '../eventTimes';
 import { eventLoaded, eventsLoaded, eventsWithPhotosLoaded, upcomingEventsLoaded } from '../slices';
 import type { ChildAtEvent, EventRecord, EventsRequest, EventsWithPhotosRequest } from '../types';
-import { askAllPages, askPage, askPagesUntil } from './serviceLists';
+import { askPage, askPages } from './serviceLists';
 
 const { EVENT } = MS_PHASE_2D_CLASS_OPERATIONS_ENDPOINTS;
 
@@ -46,31 +48,49 @@ export async function askRsvps(
   events: number[],
   child?: number,
 ): Promise<ServiceRsvp[]> {
-  if (!child) return askAllPages(client, pathOf);
-  const own = (rsvps: ServiceRsvp[]) => rsvps.filter(({ event_rsvp }) => event_rsvp?.fk_child === child);
-  const { entries } = await askPagesUntil<ServiceRsvp>(client, pathOf, rsvps => {
+  const own = (rsvps: ServiceRsvp[]) =>
+    rsvps.filter(({ event_rsvp }) => !child || event_rsvp?.fk_child === child);
+  const areAllFound = (rsvps: ServiceRsvp[]) => {
     const answered = own(rsvps).map(({ event_rsvp }) => event_rsvp?.fk_event);
     return events.every(id => answered.includes(id));
-  });
-  return own(entries);
+  };
+  const ask = (page: number) => askPage<ServiceRsvp>(client, pathOf(page));
+  return own((await askPages(ask, child ? areAllFound : undefined)).entries);
 }
 
-/** The events with the child's replies. Without an answer about these the events stand all the same. */
-async function withRsvps(client: ServiceClient, events: ServiceEvent[], child?: number) {
-  const eventIds = events.map(({ id }) => id);
-  if (!eventIds.length) return [];
+/**
+ * The events with the child's replies, which can take many more questions: until then they are shown with those that are
+ * `held`. What can't change any more isn't asked for again. Without an answer the events stand all the same.
+ */
+async function withRsvps(
+  client: ServiceClient,
+  found: ServiceEvent[],
+  {
+    child,
+    held = [],
+    show,
+  }: { child?: number; held?: EventRecord[]; show?: (events: EventRecord[]) => void },
+): Promise<EventRecord[]> {
+  const former = new Map(held.map(({ ID, eventRsvps }) => [ID, eventRsvps]));
+  const events = transformEvents(found, {}).map(event => ({ ...event, eventRsvps: former.get(event.ID) }));
+  const open = events.filter(event => event.eventRsvps === undefined || takesReplies(event));
+  const eventIds = open.map(({ ID }) => ID);
+  if (!eventIds.length) return events;
+  show?.(events);
   try {
     const rsvps = await askRsvps(
       client,
       page => EVENT.GET_EVENT_RSVPS_BY_EVENT_ID({ eventIds, ...(page > 1 && { page }) }),
-      events.filter(event => event.parent_consent_required).map(({ id }) => id),
+      open.filter(event => event.parentConsentRequired).map(({ ID }) => ID),
       child,
     );
-    return transformEvents(events, { rsvps });
+    return events.map(event =>
+      eventIds.includes(event.ID) ? { ...event, eventRsvps: summaryFor(event.ID, rsvps) } : event,
+    );
   } catch (e) {
     const extraData = extraWithEnv({ reqParams: { eventIds } });
     ShowErrorWithLog({ e, extraData, module: ofEvents.module }, { functionName: 'msFetchEventsRsvp' });
-    return transformEvents(events, {});
+    return events;
   }
 }
 
@@ -81,16 +101,32 @@ interface Guests {
   child?: number;
 }
 
-async function guestsOf(child: number): Promise<Guests> {
-  const { childClass } = await getChildClasses(child);
-  return { school: (await getSchoolId()) || getSchoolIdByConfig(), classes: childClass, child };
+/** Whose events a screen shows: another class has others. */
+export interface ChildInClass {
+  child: number;
+  classes: number[];
 }
+
+const guestsOf = async (owner: ChildInClass): Promise<Guests> => ({
+  school: (await getSchoolId()) || getSchoolIdByConfig(),
+  ...owner,
+});
+
+const ownerOf = ({ child, classes }: Guests) => ({ child, classes });
+
+/** Without a class the backends answer what other children are invited to: a child who is in none isn't asked for. */
+const NOTHING: Events = { totalCount: 0, data: [] };
 
 /** All events to come. Resolves to nothing when they couldn't be had, and keeps those held. */
 export const loadUpcomingEvents =
-  ({ school, classes, child }: Guests, filter = {}): Thunk<Promise<Events | undefined>> =>
-  async dispatch => {
-    const request = startRequest('upcomingEventList', { child });
+  (guests: Guests, filter = {}): Thunk<Promise<Events | undefined>> =>
+  async (dispatch, getState) => {
+    const { school, classes, child } = guests;
+    const request = startRequest('upcomingEventList', ownerOf(guests));
+    const show = (getUpcomingEvents: Events) =>
+      dispatch(upcomingEventsLoaded({ value: { data: { getUpcomingEvents } }, request }));
+    const { data, owner } = getState().upcomingEventList;
+    const held = owner?.child === child ? data?.getUpcomingEvents?.data : undefined;
     const list = await askEitherForm<Events | undefined>(dispatch, {
       ...ofEvents,
       name: 'FetchUpcomingEvents',
@@ -99,25 +135,32 @@ export const loadUpcomingEvents =
         query: gqlUpcomingEvents,
         variables: { fkSchool: school, fkClass: classes, filter, fkChild: child, eventPhotosSortOrder },
         nulls,
-        read: (data: { getUpcomingEvents?: Events }) => data.getUpcomingEvents,
+        read: (reply: { getUpcomingEvents?: Events }) => reply.getUpcomingEvents,
       },
       async ms() {
         const client = classOpsService();
         const query = { category: 'upcoming', classIds: classes, childId: child };
-        const events = await askAllPages<ServiceEvent>(client, page =>
-          EVENT.GET_EVENTS({ ...query, page, perPage: PER_PAGE, sort: SORT }),
+        const { entries } = await askPages(page =>
+          askPage<ServiceEvent>(client, EVENT.GET_EVENTS({ ...query, page, perPage: PER_PAGE, sort: SORT })),
         );
-        return { totalCount: events.length, data: await withRsvps(client, events, child) };
+        const listOf = (events: EventRecord[]) => ({ totalCount: events.length, data: events });
+        return listOf(
+          await withRsvps(client, entries, { child, held, show: events => show(listOf(events)) }),
+        );
       },
     });
-    if (list) dispatch(upcomingEventsLoaded({ value: { data: { getUpcomingEvents: list } }, request }));
+    if (list) show(list);
     return list ?? undefined;
   };
 
 export const fetchUpcomingEvents =
-  (child: number): Thunk<Promise<Events | undefined>> =>
-  async dispatch =>
-    dispatch(loadUpcomingEvents(await guestsOf(child)));
+  (owner: ChildInClass): Thunk<Promise<Events | undefined>> =>
+  async dispatch => {
+    if (owner.classes.length) return dispatch(loadUpcomingEvents(await guestsOf(owner)));
+    const request = startRequest('upcomingEventList', { ...owner });
+    dispatch(upcomingEventsLoaded({ value: { data: { getUpcomingEvents: NOTHING } }, request }));
+    return NOTHING;
+  };
 
 type AllEvents = Omit<EventsWithPhotosRequest, 'childId' | 'hasAllPhotos'>;
 
@@ -126,6 +169,7 @@ export const askAllEvents =
   (
     { school, classes, child }: Guests,
     { pageParams, eventID, imageFilter }: AllEvents,
+    before?: { held?: EventRecord[]; show?: (list: Events) => void },
   ): Thunk<Promise<Events | undefined>> =>
   async dispatch => {
     const list = await askEitherForm<Events | undefined>(dispatch, {
@@ -151,7 +195,8 @@ export const askAllEvents =
         const client = classOpsService();
         const query = { category: 'past', classIds: classes, childId: child, ...pagination(pageParams) };
         const { totalCount, data } = await askPage<ServiceEvent>(client, EVENT.GET_EVENTS(query));
-        return { totalCount, data: await withRsvps(client, data, child) };
+        const show = (events: EventRecord[]) => before?.show?.({ totalCount, data: events });
+        return { totalCount, data: await withRsvps(client, data, { child, held: before?.held, show }) };
       },
     });
     return list ?? undefined;
@@ -160,18 +205,28 @@ export const askAllEvents =
 /** The same, into the store. */
 export const loadAllEvents =
   (guests: Guests, asked: AllEvents): Thunk<Promise<Events | undefined>> =>
-  async dispatch => {
+  async (dispatch, getState) => {
     const { pageParams } = asked;
-    const request = startRequest('fetchAllEventList', { child: guests.child }, pageParams?.page);
-    const list = await dispatch(askAllEvents(guests, asked));
-    if (list) dispatch(eventsLoaded({ value: { data: { getAllEvents: list } }, pageParams, request }));
+    const request = startRequest('fetchAllEventList', ownerOf(guests), pageParams?.page);
+    const show = (getAllEvents: Events) =>
+      dispatch(eventsLoaded({ value: { data: { getAllEvents } }, pageParams, request }));
+    const { data, owner } = getState().fetchAllEventList;
+    const held = owner?.child === guests.child ? data?.data?.getAllEvents?.data : undefined;
+    // A later page would stand there twice.
+    const isFirst = (pageParams?.page ?? 1) === 1;
+    const list = await dispatch(askAllEvents(guests, asked, { held, show: isFirst ? show : undefined }));
+    if (list) show(list);
     return list;
   };
 
 export const fetchAllEvent =
-  ({ childId, pageParams }: EventsRequest): Thunk<Promise<Events | undefined>> =>
-  async dispatch =>
-    dispatch(loadAllEvents(await guestsOf(childId), { pageParams }));
+  (owner: ChildInClass, pageParams?: AllEvents['pageParams']): Thunk<Promise<Events | undefined>> =>
+  async dispatch => {
+    if (owner.classes.length) return dispatch(loadAllEvents(await guestsOf(owner), { pageParams }));
+    const request = startRequest('fetchAllEventList', { ...owner });
+    dispatch(eventsLoaded({ value: { data: { getAllEvents: NOTHING } }, request }));
+    return NOTHING;
+  };
 
 const photosPath = (eventIds: number[], page: number) =>
   EVENT.GET_EVENT_PHOTOS_BY_EVENT_ID({ page, sort: 'index', eventIds });
@@ -179,9 +234,8 @@ const photosPath = (eventIds: number[], page: number) =>
 /** Photos of the events, by their place in the event, until there is one of each. */
 async function somePhotosOf(client: ServiceClient, eventIds: number[], from = 1) {
   if (!eventIds.length) return { entries: [], isWhole: true };
-  return askPagesUntil<ServicePhoto>(
-    client,
-    page => photosPath(eventIds, page),
+  return askPages(
+    page => askPage<ServicePhoto>(client, photosPath(eventIds, page)),
     photos => {
       const shown = new Set(photos.map(({ fk_event }) => fk_event));
       return eventIds.every(id => shown.has(id));
@@ -221,7 +275,9 @@ async function msFetchAllEventsHavePhoto({
   const { totalCount, data } = await askPage<ServiceEvent>(client, EVENT.GET_EVENTS(query));
   const ids = data.map(({ id }) => id);
   if (hasAllPhotos && ids.length) {
-    const photos = await askAllPages<ServicePhoto>(client, photoPage => photosPath(ids, photoPage));
+    const { entries: photos } = await askPages(photoPage =>
+      askPage<ServicePhoto>(client, photosPath(ids, photoPage)),
+    );
     return { totalCount, data: transformEvents(data, { photos }) };
   }
   const { entries: photos, isWhole } = await somePhotosOf(client, ids, imageFilter?.page);

@@ -1,42 +1,34 @@
 import type { ServiceClient } from '../../../core/service';
-import { retrieveListOrObject } from '../../../core/utils';
 
 interface ServicePage<Entry> {
   totalCount: number;
   data: Entry[];
 }
 
-export async function askPage<Entry>(client: ServiceClient, path: string): Promise<ServicePage<Entry>> {
-  const reply = await client.get(path);
-  return { totalCount: reply.data?.totalCount ?? 0, data: retrieveListOrObject(reply) };
+/** One page of a list. An answer without a list is an empty one, or where `isSure` only if it says so itself. */
+export async function askPage<Entry>(
+  client: ServiceClient,
+  path: string,
+  isSure = false,
+): Promise<ServicePage<Entry>> {
+  const { totalCount, data } = (await client.get(path)).data ?? {};
+  if (isSure && !data && totalCount !== 0) throw new Error('defaultError');
+  return { totalCount: totalCount ?? 0, data: data ?? [] };
 }
 
-/** Page after page until it is enough, or the whole list. */
-export async function askPagesUntil<Entry>(
-  client: ServiceClient,
-  pathOf: (page: number) => string,
-  isEnough: (entries: Entry[]) => boolean,
+const MOST_AT_ONCE = 8;
+
+/** Page after page until it is enough, or the whole list; more of them at once the longer it takes. */
+export async function askPages<Entry>(
+  ask: (page: number) => Promise<ServicePage<Entry>>,
+  isEnough: (entries: Entry[]) => boolean = () => false,
   from = 1,
 ) {
   const entries: Entry[] = [];
-  for (let page = from; ; page++) {
-    const { totalCount, data } = await askPage<Entry>(client, pathOf(page));
-    entries.push(...data);
-    const isWhole = entries.length >= totalCount;
-    if (isWhole || !data.length || isEnough(entries)) return { entries, isWhole };
+  for (let page = from, count = 1; ; page += count, count = Math.min(page - from, MOST_AT_ONCE)) {
+    const pages = await Promise.all(Array.from({ length: count }, (_, index) => ask(page + index)));
+    entries.push(...pages.flatMap(({ data }) => data));
+    const isWhole = entries.length >= pages[0].totalCount;
+    if (isWhole || pages.some(({ data }) => !data.length) || isEnough(entries)) return { entries, isWhole };
   }
-}
-
-/** The whole list, however many pages it takes: the first one says how many entries there are. */
-export async function askAllPages<Entry>(
-  client: ServiceClient,
-  pathOf: (page: number) => string,
-): Promise<Entry[]> {
-  const first = await askPage<Entry>(client, pathOf(1));
-  const perPage = first.data.length;
-  const pages = perPage ? Math.ceil(first.totalCount / perPage) : 1;
-  const others = await Promise.all(
-    Array.from({ length: Math.max(pages - 1, 0) }, (_, index) => askPage<Entry>(client, pathOf(index + 2))),
-  );
-  return [first, ...others].flatMap(({ data }) => data);
 }

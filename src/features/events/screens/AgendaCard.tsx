@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { formatDate } from '../../../core/dates';
-import { joinNames } from '../../../core/text';
+import { fromTo, joinNames } from '../../../core/text';
 import { Touch } from '../../../kit/base/Touch';
 import { Icon, type IconProps } from '../../../kit/Icon';
 import { StyledText } from '../../../kit/StyledText';
@@ -17,7 +17,7 @@ const looks: Record<AgendaItem['eventType'], { colour: string; icon: IconProps }
 function daysOf({ eventStartDate: from, eventEndDate: to }: AgendaItem) {
   const [first, last] = [from, to].map(time => formatDate(time, 'Do MMMM YYYY'));
   if (!last || last === first) return first;
-  return [formatDate(from, 'Do MMM'), formatDate(to, 'Do MMM YYYY')].join(' - ');
+  return fromTo(formatDate(from, 'Do MMM'), formatDate(to, 'Do MMM YYYY'));
 }
 
 /** An entry of the calendar; its colour tells the kind. */
@@ -27,7 +27,7 @@ export function AgendaCard({ item, onPress }: { item: AgendaItem; onPress: () =>
   const lines =
     item.eventType === 'leave'
       ? [joinNames(child?.firstname, child?.lastname)]
-      : [daysOf(item), [eventStartDate, eventEndDate].map(hourOf).filter(Boolean).join(' - ')];
+      : [daysOf(item), fromTo(hourOf(eventStartDate), hourOf(eventEndDate))];
   return (
     <Touch style={[styles.card, { backgroundColor: colour }]} onPress={onPress}>
       <Icon {...icon} size={20} color="white" />

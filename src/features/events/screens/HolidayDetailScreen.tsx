@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Config } from '../../../core/config';
 import { formatDate } from '../../../core/dates';
+import { fromTo } from '../../../core/text';
 import { useGuard } from '../../../frame/useGuard';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
@@ -24,7 +25,7 @@ export default function HolidayDetailScreen() {
   if (!holiday) return null;
 
   const { eventStartDate: from, eventEndDate: to, image } = holiday;
-  const days = from === to ? day(from) : `${day(from)} - ${day(to)}`;
+  const days = fromTo(day(from), from === to ? '' : day(to));
   const kind = t(holiday.isPublic ? 'common.holiday' : 'common.centreClosure');
   return (
     <ScrollView style={styles.page}>
@@ -44,7 +45,7 @@ export default function HolidayDetailScreen() {
         </View>
         <View>
           <StyledText style={styles.date}>{days}</StyledText>
-          <StyledText style={styles.date}>{`${hourOf(from)} - ${hourOf(to)}`}</StyledText>
+          <StyledText style={styles.date}>{fromTo(hourOf(from), hourOf(to))}</StyledText>
         </View>
         <StyledText style={styles.text}>{holiday.description}</StyledText>
       </View>

@@ -1,4 +1,4 @@
-import { getFullName } from '../../../core/text';
+import { getFullName, readId } from '../../../core/text';
 import type { Right } from '../../../frame/permissionRules';
 import { useGuard } from '../../../frame/useGuard';
 import { activeChild, activeRelation } from '../../../state/selectors';
@@ -12,7 +12,8 @@ const askAtEachVisit = () => false;
 const useOwner = (right: Right) => {
   const mayView = useGuard(right);
   const child = useAppSelector(activeChild);
-  return mayView && child ? { child } : undefined;
+  const fkClass = readId(useAppSelector(activeRelation)?.child.currentClass?.fkClass);
+  return mayView && child ? { child, classes: fkClass ? [fkClass] : [] } : undefined;
 };
 
 /** All events to come for the active child. */
@@ -24,7 +25,7 @@ export function useUpcomingEvents(right: Right) {
     owner,
     held: { owner: held.owner, data: held.data?.getUpcomingEvents ?? undefined },
     load: async () => {
-      const list = owner && (await dispatch(fetchUpcomingEvents(owner.child)));
+      const list = owner && (await dispatch(fetchUpcomingEvents(owner)));
       return list && (list.data ?? []);
     },
     isFresh: askAtEachVisit,
@@ -40,7 +41,7 @@ export function useAllEvents(right: Right) {
     owner,
     held: { owner: held.owner, data: held.data?.data?.getAllEvents ?? undefined },
     load: async page => {
-      const list = owner && (await dispatch(fetchAllEvent({ childId: owner.child, pageParams: { page } })));
+      const list = owner && (await dispatch(fetchAllEvent(owner, { page })));
       return list && (list.data ?? []);
     },
     isFresh: askAtEachVisit,

@@ -55,6 +55,12 @@ export const findAllClassResources =
   (child: number, page: number): Thunk<Promise<ClassResourceSection[] | undefined>> =>
   async dispatch => {
     const { childClass } = await getChildClasses(child);
+    if (!childClass.length) {
+      // Without a class the backends answer the files of others.
+      const value = { data: { findAllClassResources: { totalCount: 0, data: [] } } };
+      dispatch(classResourcesLoaded({ value, request: startRequest('allClassResources', { child }) }));
+      return [];
+    }
     const filter = { type: 'section', fkClass: childClass[0] ?? null };
     const list = await dispatch(
       loadClassResources(child, { filter, page, perPage: AppConstants.RESOURCE_PERPAGE, sort: SORT }),
