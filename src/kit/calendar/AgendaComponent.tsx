@@ -38,6 +38,8 @@ export interface AgendaComponentProps<Entry> extends RowLook<Entry> {
   hideEmptyDates?: boolean;
   t?: Translate;
   activeChildID?: string | number | null;
+  /** Counts from 1. Each later one loads what shows again, behind what stands there. */
+  visit?: number;
 }
 
 /** A month to pull open above the entries of each day. */

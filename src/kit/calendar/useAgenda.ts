@@ -65,10 +65,10 @@ export function useAgenda<Entry>(props: AgendaComponentProps<Entry>) {
     if (day) chooseDay(day);
   };
 
-  const refresh = async () => {
+  const refresh = async (isSeen = true) => {
     asked.current = new Set();
     setKnown(NONE);
-    setRefreshing(true);
+    setRefreshing(isSeen);
     try {
       await ask(current, true);
     } finally {
@@ -76,13 +76,15 @@ export function useAgenda<Entry>(props: AgendaComponentProps<Entry>) {
     }
   };
 
-  const lastChild = useRef(activeChildID);
-  const refreshForChild = useEffectEvent(() => void refresh());
+  const { visit } = props;
+  const last = useRef({ activeChildID, visit });
+  const refreshAgain = useEffectEvent((isSeen: boolean) => void refresh(isSeen));
   useEffect(() => {
-    if (lastChild.current === activeChildID) return;
-    lastChild.current = activeChildID;
-    refreshForChild();
-  }, [activeChildID]);
+    const before = last.current;
+    last.current = { activeChildID, visit };
+    if (before.activeChildID !== activeChildID) refreshAgain(true);
+    else if (before.visit && before.visit !== visit) refreshAgain(false);
+  }, [activeChildID, visit]);
 
   return { refreshing, start, rows, showMonth, chooseDay, followDay, jumpTo, refresh };
 }

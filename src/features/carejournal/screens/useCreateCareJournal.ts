@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { createElement, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { AppConstants, DATE_FORMAT_IS } from '../../../core/constants/app';
-import { now } from '../../../core/dates';
+import { useToday } from '../../../core/clock';
+import { AppConstants } from '../../../core/constants/app';
 import { showCustomAlert, showErrorMessage } from '../../../core/errors';
 import { joinNames, readId } from '../../../core/text';
 import { useHoldBack } from '../../../frame/useHoldBack';
@@ -73,7 +73,7 @@ export function useCreateCareJournal(child?: number) {
     dispatch(fetchPooColor());
   }, [dispatch]);
 
-  const today = now().format(DATE_FORMAT_IS);
+  const today = useToday();
   const sentToday = ({ id }: RecordedKind) => `${today} ${id}`;
   const query = child && { child_list: [child] as [number], date: today };
   const day = useLoaded({

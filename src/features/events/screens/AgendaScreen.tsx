@@ -1,13 +1,12 @@
 import { useMemo, useRef, useState } from 'react';
-import { DATE_FORMAT_IS } from '../../../core/constants/app';
-import { now } from '../../../core/dates';
 import { t } from '../../../i18n/t';
 import { monthOf, type AgendaDay } from '../../../kit/calendar/agendaDays';
 import { AgendaComponent } from '../../../kit/calendar/AgendaComponent';
 import { EmptyList } from '../../../kit/lists/EmptyList';
 import { SharedConfig } from '../../../kit/theme';
-import { activeChild } from '../../../state/selectors';
+import { activeChild, activeRelation } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
+import { useVisits } from '../../../state/useVisits';
 import {
   getAllEventsForCalendar,
   getHolidaysOfYearForCalendar,
@@ -19,20 +18,25 @@ import type { AgendaItem, DayMap } from '../types';
 import { AgendaCard } from './AgendaCard';
 
 interface Props {
+  today: string;
   isChildLeaveEnabled: boolean;
   handleScrollDateChange: (day: string) => void;
 }
 
-export function AgendaScreen({ isChildLeaveEnabled, handleScrollDateChange }: Props) {
+export function AgendaScreen({ today, isChildLeaveEnabled, handleScrollDateChange }: Props) {
   const dispatch = useAppDispatch();
   const child = useAppSelector(activeChild) ?? 0;
+  const fkClass = useAppSelector(activeRelation)?.child.currentClass?.fkClass;
   const calendar = useAppSelector(state => state.calendar);
-  const [selectedDateString, select] = useState(() => now().format(DATE_FORMAT_IS));
+  const [selectedDateString, select] = useState(today);
   const [calendarOpened, setCalendarOpened] = useState(false);
   /** In a month that couldn't be had in full. */
   const [failed, setFailed] = useState<AgendaDay>();
   /** The years, each with its child, whose holidays and events have been asked for. */
   const years = useRef(new Set<string>());
+
+  const [visit, setVisit] = useState(0);
+  useVisits(() => setVisit(count => count + 1));
 
   const items = useMemo(() => mergeDays(SharedConfig.Calendar.initData as DayMap, calendar), [calendar]);
 
@@ -89,7 +93,8 @@ export function AgendaScreen({ isChildLeaveEnabled, handleScrollDateChange }: Pr
         t={t}
         hideEmptyDates
         disableAllTouchEventsForDisabledDays
-        activeChildID={child}
+        activeChildID={`${child} ${fkClass ?? ''}`}
+        visit={visit}
       />
     </>
   );

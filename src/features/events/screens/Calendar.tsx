@@ -1,8 +1,7 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DATE_FORMAT_IS } from '../../../core/constants/app';
-import { now } from '../../../core/dates';
+import { useToday } from '../../../core/clock';
 import { followSettings, getValueByKey } from '../../../core/schoolConfig';
 import { checkIfJson } from '../../../core/text';
 import { Header } from '../../../frame/Header';
@@ -20,7 +19,10 @@ export default function Calendar() {
   const navigation = useNavigation();
   const mayView = useGuard('Calendar:view');
   const [isChildLeaveEnabled, setIsChildLeaveEnabled] = useState(true);
-  const [currentScrollDate, setCurrentScrollDate] = useState(() => now().format(DATE_FORMAT_IS));
+  const today = useToday();
+  // The next morning the calendar begins anew, with the day.
+  const [shown, setShown] = useState({ day: today, on: today });
+  const currentScrollDate = shown.on === today ? shown.day : today;
   const [isFabActive, setIsFabActive] = useState(false);
   useBackKey();
 
@@ -38,8 +40,10 @@ export default function Calendar() {
       <Header routeName={t('common.calendar')} backButton={() => goBack(navigation)} />
       {mayView && (
         <AgendaScreen
+          key={today}
+          today={today}
           isChildLeaveEnabled={isChildLeaveEnabled}
-          handleScrollDateChange={setCurrentScrollDate}
+          handleScrollDateChange={day => setShown({ day, on: today })}
         />
       )}
       {isChildLeaveEnabled && (

@@ -1,7 +1,8 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
+import { useToday } from '../../../core/clock';
 import { DATE_FORMAT_IS } from '../../../core/constants/app';
-import { formatDate, now, readDate } from '../../../core/dates';
+import { formatDate, readDate } from '../../../core/dates';
 import { showErrorMessage } from '../../../core/errors';
 import { useBackKey } from '../../../frame/useBackKey';
 import { useGuard } from '../../../frame/useGuard';
@@ -31,8 +32,11 @@ export function useLeaveForm() {
   const [isSent, setIsSent] = useState(false);
   useBackKey();
 
+  const today = useToday();
+  const [openedOn] = useState(today);
   const shownDay = readDate(currentScrollDate, DATE_FORMAT_IS);
-  const startDay = shownDay.isValid() ? shownDay : now();
+  // Who began on the day itself means today, also when the form has lain open overnight.
+  const startDay = shownDay.isValid() && currentScrollDate !== openedOn ? shownDay : readDate(today);
   const year = startDay.year();
   useEffect(() => {
     if (!mayView) return;

@@ -43,6 +43,4 @@ export const careJournal = {
   milkAmountErrorMessage: 'Invalid milk amount added',
   okay: 'Okay',
   childSelectionText: 'The Care Journal feature is not applicable for the selected child',
-  notSent:
-    'Somebody else has recorded this already today. What you have entered here is not sent: please tell the teachers in a message.',
 };

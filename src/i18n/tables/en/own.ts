@@ -3,6 +3,10 @@
  * others: these show all the same.
  */
 export const own = {
+  careJournal: {
+    notSent:
+      'Somebody else has recorded this already today. What you have entered here is not sent: please tell the teachers in a message.',
+  },
   common: {
     alreadyCheckedIn: 'Already Checked In',
     alreadyCheckedOut: 'Already Checked Out',
