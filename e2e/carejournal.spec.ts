@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, openFromMenu, openLink, test } from './app';
+import { sleepADay } from './door';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
 const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name, exact: true });
@@ -96,6 +97,20 @@ test('a feed is recorded once, and can then be read but not changed', async ({ p
   await expect(page.getByLabel('Remark')).not.toBeEditable();
   await press(page, 'Back');
   await expect(page.getByText('   Added By: Mei Tan')).toBeVisible();
+});
+
+test("the next morning yesterday's feed has left the open form", async ({ page, signIn }) => {
+  await page.clock.install();
+  await signIn();
+  await openForm(page);
+  await enterMilk(page);
+  await press(page, 'Submit');
+  await press(page, 'Confirm');
+  await expect(page.getByLabel('Milk Amount')).not.toBeEditable();
+  await sleepADay(page);
+  await expect(page.getByLabel('Milk Amount')).toHaveValue('');
+  await enterMilk(page, '90');
+  await expect(page.getByRole('button', { name: 'Submit' })).toBeEnabled();
 });
 
 test('a feed whose answer is lost is there once, and not said to have failed', async ({

@@ -1,5 +1,6 @@
 import type { Page, Route } from '@playwright/test';
 import { expect, openFromMenu, openLink, test } from './app';
+import { sleepADay } from './door';
 
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: typeof name === 'string' }).click();
@@ -366,4 +367,31 @@ test("the calendar holds all of a year's events", async ({ page, signIn, backend
   await page.locator('input[type=date]').fill(oldest.from.slice(0, 10));
   await press(page, 'Select');
   await expect(page.getByText(oldest.title, { exact: true })).toBeVisible();
+});
+
+test('a calendar that was left open has what the school has added, and the next morning begins with the day', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await page.clock.install();
+  await signIn();
+  await openFromMenu(page, 'Calendar');
+  await expect(page.getByRole('button', { name: /Founders/ })).toBeVisible();
+  const { holidays } = await backend.control('data');
+  const close = (ID: number, title: string) =>
+    backend.control('data', { holidays: { [ID]: { ...holidays[1], ID, title } } }, 'PATCH');
+  await close(8, 'Burst pipe');
+  await page.getByRole('tab', { name: 'Home', exact: true }).click();
+  await page.getByRole('tab', { name: 'More options' }).click();
+  await expect(page.getByRole('button', { name: /Burst pipe/ })).toBeVisible();
+
+  await close(9, 'Storm warning');
+  await sleepADay(page);
+  await expect(page.getByRole('button', { name: /Storm warning/ })).toBeVisible();
+  await press(page, 'Add');
+  await press(page, 'Add Leave');
+  await page.getByRole('button', { name: /^From/ }).click();
+  const tomorrow = new Date(Date.now() + 86_400_000);
+  await expect(page.locator('input[type=date]')).toHaveValue(dayText(tomorrow));
 });
