@@ -43,7 +43,8 @@ test.each([
   ['1/12/2024-03-09', past],
   ['1/12/2024-03-10', 'common.missingCheckInErrorMessageSameDay'],
   ['2/12/2024-03-10', undefined],
-  ['1/12/2024-03-13', undefined],
+  // Abroad, the school may be a day ahead.
+  ['1/12/2024-03-11', undefined],
   ['1/12/2024-03-09/77', undefined],
   ['1/12/then', undefined],
 ])('a link to add a missing check-in, %s', (path, text) =>

@@ -10,10 +10,10 @@ import { hasVerifiedCheckIn, type ChildByParent } from '../checkin/childByParent
 export function missingRecordAlert(link: string, children: ChildByParent[] = []): string | undefined {
   const [childID, , date, parentID] = link.split('/Home/')[1]?.split('/') ?? [];
   if (!childID || parentID) return undefined;
-  const days = now().diff(readDate(date, DATE_FORMAT_IS), 'day');
-  if (days > 0) return 'common.missingCheckInErrorMessagePastDay';
+  const day = readDate(date, DATE_FORMAT_IS);
+  if (now().diff(day, 'day') > 0) return 'common.missingCheckInErrorMessagePastDay';
   const child = children.find(({ ID }) => ID === readId(childID));
-  return days === 0 && child && hasVerifiedCheckIn(child)
+  return day.isSame(now(), 'day') && child && hasVerifiedCheckIn(child)
     ? 'common.missingCheckInErrorMessageSameDay'
     : undefined;
 }
