@@ -283,8 +283,14 @@ test('without a deposit a reason is enough; what was entered is not left without
   await open(page, 'Withdrawal');
   await button(page, 'Start Withdrawal Process').click();
   await expect(page.getByText('$1200.00')).toBeVisible();
+  // A link for another child asks, too.
+  await openLink(page, 'OVMoreOptionsNavigator/OVMoreOptionRoutes/Health/2');
+  const question = page.getByText('Leave This Page', { exact: true });
+  await expect(question).toBeVisible();
   await button(page, 'Back').last().click();
-  await expect(page.getByText('Leave This Page', { exact: true })).toBeVisible();
+  await expect(question).toBeHidden();
+  await button(page, 'Back').last().click();
+  await expect(question).toBeVisible();
   await button(page, 'Proceed').click();
 
   await chooseChild(page, 'Ben Tan');

@@ -1,7 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colorOpacity } from '../../../core/text';
+import { askBeforeLeaving } from '../../../frame/leaving';
 import { t } from '../../../i18n/t';
 import { useKeyboardShown } from '../../../kit/base/useKeyboardShown';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
@@ -29,9 +30,12 @@ import type { WithdrawalPage } from './WithdrawSteps';
 export function RefundStep({ page }: { page: WithdrawalPage }) {
   const navigation = useNavigation();
   const form = useRefundStep(page);
-  const [isLeaving, setLeaving] = useState(false);
+  const [leaving, setLeaving] = useState<{ go: () => void }>();
   const { draft, accounts } = page;
-  const leave = () => goBack(navigation);
+  const leave = (go = () => goBack(navigation)) => (form.hasWork() ? setLeaving({ go }) : go());
+  const onLink = useEffectEvent(leave);
+  const isFocused = useIsFocused();
+  useEffect(() => (isFocused ? askBeforeLeaving(go => onLink(go)) : undefined), [isFocused]);
   const question = {
     modalBackground: true,
     hasBorderRadius: true,
@@ -43,7 +47,7 @@ export function RefundStep({ page }: { page: WithdrawalPage }) {
     <>
       <RequestPage
         title={t('transferAndWithdraw.withdrawRequest')}
-        onBack={() => (form.hasWork() ? setLeaving(true) : leave())}
+        onBack={() => leave()}
         step={1}
         stepTitle="Required Withdrawal Details"
         isReloading={page.isReloading}
@@ -69,12 +73,12 @@ export function RefundStep({ page }: { page: WithdrawalPage }) {
       />
       <ModalCard
         {...question}
-        modalVisible={isLeaving}
+        modalVisible={!!leaving}
         title={t('transferAndWithdraw.leavePage')}
         desc={t('transferAndWithdraw.backConfirmationMsg')}
         cancelButton={t('common.backToDates')}
-        primaryClick={leave}
-        handleModal={setLeaving}
+        primaryClick={() => leaving?.go()}
+        handleModal={() => setLeaving(undefined)}
       />
     </>
   );
