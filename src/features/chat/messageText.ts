@@ -40,5 +40,5 @@ export const withMention = (text: string, name: string) => text.replace(/@[^@\n]
 export function mentionedIn(text: string, people: People): string[] {
   const mentions = textParts(text, Object.values(people)).filter(({ isMention }) => isMention);
   const named = new Set(mentions.map(mention => mention.text.slice(1).toLowerCase()));
-  return Object.keys(people).filter(id => named.has(people[id].toLowerCase()));
+  return Object.keys(people).filter(id => named.has(people[id]?.toLowerCase()));
 }
