@@ -4,6 +4,7 @@ import { getChildName } from '../../../core/children';
 import type { ChildRelation } from '../../../core/types';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
+import { EmptyList } from '../../../kit/lists/EmptyList';
 import { FlatListLoader } from '../../../kit/lists/FlatListLoader';
 import { ModalCard } from '../../../kit/notices/ModalCard';
 import { StyledText } from '../../../kit/StyledText';
@@ -17,7 +18,7 @@ import { CategoryRows } from './CategoryRows';
 /** What a child's own centre offers, and the chats that there are. */
 export function CentreCategories({ child }: { child: ChildRelation }) {
   const navigation = useNavigation();
-  const { state, data } = useCategories();
+  const { state, data, reload } = useCategories();
   const chatNames = data && (data.parentInteraction ? highTouchNamesOf(data) : []);
   const chats = useActiveChats(chatNames).data ?? [];
   const chat = useStartChat(child);
@@ -25,6 +26,7 @@ export function CentreCategories({ child }: { child: ChildRelation }) {
   return (
     <>
       <CategoryRows categories={listedCategories(data, !!child.child.currentClass)} onChat={chat.start} />
+      {state === 'failed' && <EmptyList state={state} onRetry={reload} />}
       {chats.length > 0 && (
         <Touch style={styles.chats} onPress={() => navigation.navigate('ActiveChats')}>
           <StyledText style={styles.link}>{`${t('common.activeChats')} (${chats.length})`}</StyledText>
