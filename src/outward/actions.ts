@@ -59,16 +59,13 @@ export {
 } from './actions/checkin';
 export { getPimAttachmentUploadUrl } from '../features/enquiries/actions/attachments';
 export { createPimEnquiry } from '../features/enquiries/actions/createEnquiry';
-export { clearAgenda, getLeavesForCalendar } from '../features/events/actions/calendar';
-export {
-  clearLeaveData,
-  getLeaveTypes,
-  getValidateLeaveDates,
-  modifyLeaveStatus,
-} from '../features/events/actions/leave';
+export { getLeavesForCalendar } from '../features/events/actions/calendar';
+export { getLeaveTypes, getValidateLeaveDates, modifyLeaveStatus } from '../features/events/actions/leave';
 export { applyChildLeave, cancelChildLeave, findAllLeaveType } from './actions/olderLeave';
 export { showRsvpErrorMessage } from '../features/events/actions/rsvp';
 export {
+  clearAgenda,
+  clearLeaveData,
   addChildToRsvpList,
   applyLeave,
   fetchAllEvent,
@@ -133,8 +130,9 @@ export {
   findAllRelationship,
   setRelationshipOptions,
 } from '../features/guardians/actions/relationships';
-export { showLoadingIndicator, updateNricAlertOrToast } from '../features/guardians/actions/reminders';
+export { updateNricAlertOrToast } from '../features/guardians/actions/reminders';
 export {
+  showLoadingIndicator,
   getChildGuardianPhotoUploadURL,
   addChildGuardianV2,
   removeChildGuardianV2,

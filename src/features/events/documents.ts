@@ -80,11 +80,6 @@ export const gqlFindLeaves = `query findLeaves($dateString: FilterOnField!) {
     start end } }
 }`;
 
-export const gqlFindAllLeaveType = `query findAllLeaveType {
-  findAllLeaveType(filter: { applicableToChild: true, active: true }) {
-    totalCount data { ID leaveTypeCode description approveRequired applicableToChild applicableToStaff active } }
-}`;
-
 export const gqlApplyChildLeave = `mutation applyChildLeave($IDChild: Int!, $remark: String!, $leaveTypeCode: String!,
   $fromDate: Datetime!, $toDate: Datetime!) {
   applyChildLeave(IDChild: $IDChild, remark: $remark, leaveTypeCode: $leaveTypeCode, from: $fromDate, to: $toDate) {
@@ -100,12 +95,7 @@ export const gqlValidateLeaveDates = `query validateLeaveDates($fromDate: Dateti
   validateLeaveDates(from: $fromDate, to: $toDate, childId: $childId) { isValid invalidDates }
 }`;
 
-export const gqlOlderApplyChildLeave = `mutation applyChildLeave($IDChild: Int!, $from: Datetime!, $to: Datetime!,
-  $leaveTypeCode: String!, $remark: String!) {
-  applyChildLeave(IDChild: $IDChild, from: $from, to: $to, leaveTypeCode: $leaveTypeCode, remark: $remark) {
-    ID leaveType { ID leaveTypeCode description } child { ID firstname lastname } remark createdAt updatedAt }
-}`;
-
-export const gqlCancelAndSliceLeaves = `mutation cancelAndSliceLeaves($id: Int!, $forChild: Boolean!, $partition: Datetime!) {
-  cancelAndSliceLeaves(id: $id, forChild: $forChild, partition: $partition) { totalCount }
+export const gqlFindAllLeaveType = `query findAllLeaveType {
+  findAllLeaveType(filter: { applicableToChild: true, active: true }) {
+    totalCount data { ID leaveTypeCode description approveRequired applicableToChild applicableToStaff active } }
 }`;

@@ -1,4 +1,4 @@
-const CHILD = 'child { ID firstname lastname }';
+export const CHILD = 'child { ID firstname lastname }';
 const CODES = '{ data { ID description label } }';
 
 const PERSON = `ID firstname lastname email mobilePhoneCountryCode mobilePhone profilePhotoKey identificationNo`;
@@ -117,81 +117,4 @@ export const gqlSaveChildGuardianImageKey = `mutation ($userID: Int!, $imageKey:
   saveChildGuardianImageKey(IDUser: $userID, imageKey: $imageKey) {
     ID firstname lastname email imageKey imageKeyPresignedURL
   }
-}`;
-
-export const gqlFindAllGuardian = `query findAllGuardian {
-  findAllGuardian {
-    data {
-      ID imageKey
-      parent {
-        ID identificationNo firstname lastname email mobilePhoneCountryCode mobilePhone birthdate gender
-        active createdAt updatedAt guardianAccess
-        childRelations(filter: { isGuardian: true }) { data { fkRelation type ${CHILD} role { name } } }
-        nricStatus
-      }
-    }
-  }
-}`;
-
-export const gqlAddChildGuardian = `mutation addChildGuardian(
-  $IDSchool: Int!, $firstname: String!, $lastname: String!, $email: String!, $mobilePhone: String!,
-  $mobilePhoneCountryCode: String!, $identificationNo: String!, $access: String!, $relation: String,
-  $childIDs: [Int!]!, $imageKey: String, $documents: [DocumentUpload!]
-) {
-  addChildGuardian(
-    IDSchool: $IDSchool
-    createData: {
-      childIDs: $childIDs, firstname: $firstname, lastname: $lastname, email: $email, mobilePhone: $mobilePhone
-      mobilePhoneCountryCode: $mobilePhoneCountryCode, identificationNo: $identificationNo, access: $access
-      relation: $relation, imageKey: $imageKey, documents: $documents
-    }
-  ) { ID }
-}`;
-
-export const gqlAssignChildGuardian = `mutation assignChildGuardian(
-  $parentId: Int!, $childIDs: [Int!]!, $relation: String!, $identificationNo: String!, $access: String!
-) {
-  assignChildGuardian(
-    guardianUpdateDto: {
-      parentId: $parentId, childIDs: $childIDs, relation: $relation, identificationNo: $identificationNo
-      access: $access
-    }
-  ) { ID firstname lastname }
-}`;
-
-export const gqlRemoveChildGuardian = `mutation removeChildGuardian($IDGuardian: Int!) {
-  removeChildGuardian(IDGuardian: $IDGuardian)
-}`;
-
-export const gqlFindAllAuthorisedPersonal = `query findAllAuthorisedPersonal {
-  findAllAuthorisedPersonal {
-    totalCount
-    data {
-      ID firstname lastname email phone countryCode validFrom validTo identificationNo
-      childAuthorisedPersonals { data { ID fkChild ${CHILD} } }
-    }
-  }
-}`;
-
-export const gqlAddAuthorisedPersonal = `mutation addAuthorisedPersonal(
-  $childIDs: [Int!]!, $firstname: String!, $lastname: String!, $countryCode: String!, $phone: NullString,
-  $email: String!, $identificationNo: String!, $validFrom: NullTime, $validTo: NullTime
-) {
-  addAuthorisedPersonal(
-    IDChilds: $childIDs
-    createData: {
-      firstname: $firstname, lastname: $lastname, countryCode: $countryCode, phone: $phone, email: $email
-      identificationNo: $identificationNo, validFrom: $validFrom, validTo: $validTo
-    }
-  ) { ID }
-}`;
-
-export const gqlUpdateAuthorisedPersonal = `mutation (
-  $IDAuthorisedPersonal: Int!, $IDChild: [Int!]!, $AuthorisedPersonalUpdate: AuthorisedPersonalUpdate!
-) {
-  updateAuthorisedPersonal(
-    IDAuthorisedPersonal: $IDAuthorisedPersonal
-    IDChilds: $IDChild
-    authorisedPersonalUpdate: $AuthorisedPersonalUpdate
-  ) { ID identificationNo firstname lastname }
 }`;

@@ -1,5 +1,5 @@
 import { showErrorMessage } from '../../core/errors';
-import { isDone, isGraphQL, knowing, reply, replying, underLoader } from './replying';
+import { doneOf, isDone, isGraphQL, knowing, reply, replying, underLoader } from './replying';
 import { registered } from '../../core/registry';
 import type { Listed, Thunk } from '../../core/types';
 import { dispatchPhotoAlbum } from '../../features/home/actions/images';
@@ -10,6 +10,7 @@ import * as leave from '../../features/events/actions/leave';
 import * as rsvp from '../../features/events/actions/rsvp';
 import { ofEvents } from '../../features/events/endpoints';
 import * as service from '../../features/events/serviceReplies';
+import { agendaCleared, leavesCleared } from '../../features/events/slices';
 import type { AgendaItem, EventRecord, EventsWithPhotosRequest, NewGuest } from '../../features/events/types';
 
 const isMono = () => isGraphQL(ofEvents.flag);
@@ -77,7 +78,7 @@ export const fetchAllEventsHavePhoto = (
 };
 
 export const getEvent = (IDEvent: number, IDChild?: number) =>
-  replying('eventById', events.getEvent({ event: IDEvent, child: IDChild }));
+  replying('eventById', events.loadEvent({ event: IDEvent, child: IDChild }), doneOf);
 
 export const transformEventByIdResponse = (
   { data }: { data: service.ServiceEvent },
@@ -182,3 +183,7 @@ export const applyLeave =
     if (done) registered.goBack();
     return done;
   };
+
+export const clearAgenda = () => agendaCleared();
+
+export const clearLeaveData = (): Thunk<Promise<void>> => async dispatch => void dispatch(leavesCleared());

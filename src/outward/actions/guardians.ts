@@ -1,3 +1,4 @@
+import { showLoader } from '../../core/errors';
 import { doneOf, replying, underLoader } from './replying';
 import { activeChild } from '../../state/selectors';
 import * as guardians from '../../features/guardians/actions/guardians';
@@ -55,3 +56,5 @@ type Photo = Parameters<typeof pictures.getChildGuardianPhotoUploadURL>[0];
 
 export const getChildGuardianPhotoUploadURL = (image = {} as Photo, isOwn = false) =>
   pictures.getChildGuardianPhotoUploadURL(image, isOwn);
+
+export const showLoadingIndicator = (isVisible = false) => showLoader(isVisible);

@@ -12,7 +12,7 @@ import {
   gqlFindAllGuardian,
   gqlRemoveChildGuardian,
   gqlUpdateAuthorisedPersonal,
-} from '../../features/guardians/documents';
+} from './documents';
 import { ofGuardians } from '../../features/guardians/ofGuardians';
 import { authorisedPersonsLoaded, olderGuardiansLoaded } from '../../features/guardians/slices';
 import {

@@ -1,12 +1,9 @@
+import { gqlFindAllLeaveType } from '../../features/events/documents';
 import { sendChange } from '../../core/ask';
 import { MODULE_NAME } from '../../core/constants/app';
 import type { Dispatch, GraphQLResult, Thunk } from '../../core/types';
 import { t } from '../../i18n/t';
-import {
-  gqlCancelAndSliceLeaves,
-  gqlFindAllLeaveType,
-  gqlOlderApplyChildLeave,
-} from '../../features/events/documents';
+import { gqlCancelAndSliceLeaves, gqlOlderApplyChildLeave } from './documents';
 import { allLeaveTypesLoaded, childLeaveApplied, childLeaveCancelled } from '../../features/events/slices';
 
 // No screen starts any of these; the backend still serves them.

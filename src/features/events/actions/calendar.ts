@@ -14,8 +14,8 @@ import { eventsByDay, holidaysByDay, leavesByDay } from '../calendarDays';
 import { gqlEventsForCalendar, gqlFindLeaves, gqlHolidaysOfYear } from '../documents';
 import { classOpsService, MS_PHASE_2D_CLASS_OPERATIONS_ENDPOINTS, ofEvents } from '../endpoints';
 import type { ServiceEvent } from '../serviceReplies';
-import { agendaCleared, calendarEventsLoaded, holidaysLoaded, leavesLoaded } from '../slices';
 import type { AgendaItem, CalendarEvent, ChildLeave, Holiday } from '../types';
+import { calendarEventsLoaded, holidaysLoaded, leavesLoaded } from '../slices';
 import { askPage, askPages } from './serviceLists';
 
 // These questions are sent as changes are: an answer without a list is told in words of its own.
@@ -127,5 +127,3 @@ export function handleOnAgendaItemClicked(item: AgendaItem): Action {
   registered.navigate(...screenOf(item));
   return showErrorMessage(false);
 }
-
-export const clearAgenda = () => agendaCleared();

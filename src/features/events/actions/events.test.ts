@@ -5,7 +5,7 @@ import { activeChildFound } from '../../../state/coreSlices';
 import { store } from '../../../state/store';
 import { takesReplies } from '../eventTimes';
 import { statusOf } from '../statusOf';
-import { askRsvps, fetchUpcomingEvents, getEvent } from './events';
+import { askRsvps, fetchUpcomingEvents, loadEvent } from './events';
 
 test.each([
   ['on', { rsvpDeadline: null }, false],
@@ -21,7 +21,7 @@ test.each([
     const body = treatment === 'on' ? { data: { eventById: event } } : url.endsWith('/7') ? event : list;
     return new Response(JSON.stringify(body));
   }) as typeof fetch;
-  const record = await store.dispatch(getEvent({ event: 7, child: 1 }));
+  const { done: record } = await store.dispatch(loadEvent({ event: 7, child: 1 }));
   expect(record && takesReplies(record)).toBe(isOpen);
 });
 

@@ -359,8 +359,3 @@ export const loadEvent =
     if (outcome.done) dispatch(eventLoaded({ value: { data: { eventById: outcome.done } }, request }));
     return outcome;
   };
-
-export const getEvent =
-  (owner: Parameters<typeof loadEvent>[0]): Thunk<Promise<EventRecord | undefined>> =>
-  async dispatch =>
-    (await dispatch(loadEvent(owner))).done;

@@ -153,5 +153,3 @@ export const modifyLeaveStatus =
     else if (done) registered.goBack();
     return done;
   };
-
-export const clearLeaveData = (): Thunk<Promise<void>> => async dispatch => void dispatch(leavesCleared());

@@ -1,4 +1,3 @@
-import { showLoader } from '../../../core/errors';
 import { log } from '../../../core/log';
 import type { Thunk } from '../../../core/types';
 import { nricReminderSet } from '../slices';
@@ -13,5 +12,3 @@ export const updateNricAlertOrToast =
       log("Nric Need Update Alert doesn't display", failure, 'error');
     }
   };
-
-export const showLoadingIndicator = (isVisible = false) => showLoader(isVisible);
