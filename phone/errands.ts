@@ -35,6 +35,13 @@ const errandList: Errand[] = [
     says: 'Withdrawal Form has been sent to your registered email',
   },
   {
+    name: 'an enquiry with its document',
+    steps:
+      'Get in Touch;Administrative Matters;Subject=New address;Upload File;~Documents;?Upload File;?Documents;' +
+      'Submit',
+    says: 'Successfully Submitted',
+  },
+  {
     name: 'a GIRO form',
     steps:
       'GIRO Payment;Non-CDA;Other Banks;Bank Name;DBS;Name of Applicant=Mei Tan;Bank Account Number=123456789;' +

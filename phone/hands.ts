@@ -31,12 +31,13 @@ export class Hands {
     thread.awaited.clear();
   }
 
-  /** The button of that name; "Name#2" is the second. Else the one whose name begins so. */
+  /** The button of that name; "Name#2" is the second. Else the one whose name begins so, or has it. */
   find(wanted: string) {
     const [, name, at] = wanted.match(/^(.*?)(?:#(\d+))?$/)!;
     const buttons = this.buttons();
     const same = buttons.filter(view => nameOf(view) === name);
-    return same[Number(at ?? 1) - 1] ?? buttons.find(view => nameOf(view).startsWith(name));
+    const by = (fits: (name: string) => boolean) => buttons.find(view => fits(nameOf(view)));
+    return same[Number(at ?? 1) - 1] ?? by(own => own.startsWith(name)) ?? by(own => own.includes(name));
   }
 
   async touch(view: View) {

@@ -15,18 +15,19 @@ interface KeptForm extends LinkTarget {
 }
 
 /** The way to the screen that shows, and what it was opened with. */
-function shownForm(): LinkTarget | undefined {
+function shownForm(pick: Pick): LinkTarget | undefined {
   const routes = getActiveRoutes(NavigationService.getState());
   const { key = '', params } = routes.at(-1) ?? {};
   const kept = heldBy(key);
-  return kept && { path: routes.map(({ name }) => name), params: { ...params, kept } };
+  if (!kept && !pick.place) return undefined;
+  return { path: routes.map(({ name }) => name), params: { ...params, kept } };
 }
 
 /** Writes down what a form holds for as long as one of the phone's own windows stands before the app. */
 export const keepForms = () =>
   watchPicks({
     async before(pick) {
-      const form = shownForm();
+      const form = shownForm(pick);
       const kept = form && JSON.stringify({ ...form, pick, at: Date.now() } satisfies KeptForm);
       // Without it the parent can still pick, on most phones.
       if (kept) await secureStore.setItem(KEY, kept).catch(() => {});

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useBackKey } from '../../../frame/useBackKey';
 import { Touch } from '../../../kit/base/Touch';
+import { useBottomBar } from '../../../kit/base/useBottomBar';
 import { Icon } from '../../../kit/Icon';
 import { goBack } from '../../../kit/NavigationUtils';
 import { StyledText } from '../../../kit/StyledText';
@@ -12,13 +13,14 @@ import { SharedConfig } from '../../../kit/theme';
 /** A white panel on the brand's colour, with its own title and way back. */
 export function PanelPage({ title, children }: { title: string; children: ReactNode }) {
   const navigation = useNavigation();
+  const paddingBottom = useBottomBar();
   useBackKey();
   return (
     <SafeAreaView
       edges={['top', 'left', 'right']}
       style={[styles.page, { backgroundColor: SharedConfig.Colors.primaryColor }]}
     >
-      <SafeAreaView edges={['bottom']} style={styles.panel}>
+      <View style={[styles.panel, { paddingBottom }]}>
         <View style={styles.header}>
           <Touch label="Back" style={styles.back} onPress={() => goBack(navigation)}>
             <Icon set="community" name="arrow-left" size={30} />
@@ -29,7 +31,7 @@ export function PanelPage({ title, children }: { title: string; children: ReactN
           <View style={styles.back} />
         </View>
         {children}
-      </SafeAreaView>
+      </View>
     </SafeAreaView>
   );
 }

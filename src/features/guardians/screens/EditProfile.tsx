@@ -10,7 +10,8 @@ import { goBack } from '../../../kit/NavigationUtils';
 import { CachedImage } from '../../../kit/pictures/CachedImage';
 import { baseStyles, baseStylesV2, SharedConfig } from '../../../kit/theme';
 import { picked } from '../../../kit/upload/picked';
-import { pickImages } from '../../../platform/imagePicker';
+import { useLostPicture } from '../../../kit/upload/useLostPicture';
+import { pickImages, type PickedImage } from '../../../platform/imagePicker';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { getChildGuardianPhotoUploadURL } from '../actions/pictures';
 import { ChangePhoto } from './GuardianPhoto';
@@ -38,10 +39,13 @@ export default function EditProfile() {
   useProfileLoads(me?.parent?.identificationNo);
   useBackKey();
 
-  const [handleImagePicker, isBusy] = useOnce(async () => {
-    const [image] = await picked(pickImages(portrait));
+  const send = async ([image]: PickedImage[]) => {
     if (image) await dispatch(getChildGuardianPhotoUploadURL(image, true));
+  };
+  const [handleImagePicker, isBusy] = useOnce(async () => {
+    await send(await picked(pickImages(portrait, 'own portrait')));
   });
+  useLostPicture('own portrait', send);
 
   return (
     <View style={styles.page}>
