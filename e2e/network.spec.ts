@@ -99,3 +99,34 @@ test("a document that a portal has taken is had once the parent is through, and 
   await page.goBack();
   await expect(page.getByRole('button', { name: 'Get in Touch' })).toBeVisible();
 });
+
+test('a change that was made while the phone was out of reach is found at the next press', async ({
+  page,
+  context,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await openFromMenu(page, 'Calendar');
+  await press(page, 'Add');
+  await press(page, 'Add Leave');
+  for (const field of ['From', 'To']) {
+    await page.getByRole('button', { name: new RegExp(`^${field}`) }).click();
+    await page.locator('input[type=date]').fill('2027-03-01');
+    await press(page, 'Select');
+  }
+  await page.getByRole('button', { name: /^Reasons/ }).click();
+  await page.getByRole('checkbox', { name: 'Other reasons' }).click();
+  await page.mouse.click(10, 10);
+  await backend.control('faults', { match: 'applyChildLeave', delayMs: 3000, loseReply: true });
+  await press(page, 'Submit');
+  const sent = () => backend.requests('applyChildLeave');
+  await expect.poll(async () => (await sent()).length).toBe(1);
+  await context.setOffline(true);
+  await expect(page.getByText(/^Network error/)).toBeVisible({ timeout: 20_000 });
+  await expect.poll(async () => (await sent())[0].status).toBe(200);
+  await context.setOffline(false);
+  await press(page, 'Submit');
+  await expect(page.getByText('Your request has been submitted successfully.')).toBeVisible();
+  expect(await sent()).toHaveLength(1);
+});

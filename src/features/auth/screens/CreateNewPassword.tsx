@@ -49,7 +49,9 @@ export default function CreateNewPassword() {
                 value={values[name]}
                 onChangeText={text => onInputValueChanged(name, text)}
               />
-              {problems?.[name] && <FormErrorMessageLabel errorMessage={t(problems[name])} />}
+              {problems?.[name] && (
+                <FormErrorMessageLabel field={t(label)} errorMessage={t(problems[name])} />
+              )}
             </View>
           ))}
           <SubmitButton

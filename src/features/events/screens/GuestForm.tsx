@@ -44,7 +44,7 @@ export function GuestForm({ title, guest, relations, isEditing, onChange, onRemo
         onChangeText={name => onChange({ name })}
         {...colour(errors?.name)}
       />
-      {!!errors?.name && <FormErrorMessageLabel errorMessage={t(errors.name)} />}
+      {!!errors?.name && <FormErrorMessageLabel field={t('common.name')} errorMessage={t(errors.name)} />}
       <TextField
         label={t('accountAndSettings.mobileNumber')}
         value={guest.mobilePhone}
@@ -53,7 +53,12 @@ export function GuestForm({ title, guest, relations, isEditing, onChange, onRemo
         onChangeText={mobilePhone => onChange({ mobilePhone })}
         {...colour(errors?.mobilePhone)}
       />
-      {!!errors?.mobilePhone && <FormErrorMessageLabel errorMessage={t(errors.mobilePhone)} />}
+      {!!errors?.mobilePhone && (
+        <FormErrorMessageLabel
+          field={t('accountAndSettings.mobileNumber')}
+          errorMessage={t(errors.mobilePhone)}
+        />
+      )}
       <View style={styles.relation}>
         <OVDropdown
           placeholder={t('common.relationshipToChild')}
