@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, openFromMenu, test } from './app';
+import { expect, openFromMenu, openLink, test } from './app';
 
 async function fillPasswords(page: Page, old: string, next: string, again = next) {
   const field = (name: string) => page.getByRole('textbox', { name });
@@ -144,6 +144,23 @@ test('a password whose change was made is called changed, though the reply is lo
   await expect(page.getByText('Password has been updated successfully.')).toBeVisible();
   await expect(page.getByText(/incorrect|network/i)).toHaveCount(0);
   expect(await backend.requests('changePassword')).toHaveLength(1);
+});
+
+test('a late answer about a new password leaves the page that was opened since', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await openFromMenu(page, 'My Profile', 'Create New Password');
+  await backend.control('faults', { match: 'changePassword', delayMs: 3000 });
+  await fillPasswords(page, 'sandpit', 'Sandpit-2025!');
+  await expect.poll(async () => (await backend.requests('changePassword')).length).toBe(1);
+  await openLink(page, 'OVMoreOptionsNavigator/OVMoreOptionRoutes/EditPhoneNumber');
+  await page.getByLabel('Contact No.').fill('9123');
+  await expect(page.getByText('Password has been updated successfully.')).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByLabel('Contact No.')).toHaveValue('9123');
 });
 
 test('a confirmed phone number is told once, though the reply is lost; no log holds its code', async ({

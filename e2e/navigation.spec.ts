@@ -18,6 +18,16 @@ test('each tab opens, and back leads to the first one', async ({ page, signIn })
   await expect(page.getByText('Welcome back,')).toBeVisible();
 });
 
+test('a new page takes the focus and names the window', async ({ page, signIn }) => {
+  await signIn();
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+  await page.getByRole('tab', { name: 'More options' }).click();
+  await expect(page.getByRole('heading', { name: 'Explore', exact: true })).toBeFocused();
+  await page.getByRole('button', { name: 'Events' }).press('Enter');
+  await expect(page).toHaveTitle(/Events – /);
+  await expect(page.getByRole('heading', { name: 'Events', exact: true })).toBeFocused();
+});
+
 test('the parent chooses another child in the header', async ({ page, signIn, backend }) => {
   await signIn();
   const children = page.getByRole('button', { name: 'Switch child, now Ann Tan' });

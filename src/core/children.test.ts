@@ -43,6 +43,9 @@ test('shows an enrolled child who attends a level first, never one who has left'
   expect(await first(relation(1, status('registered')), relation(2, upcoming), relation(3))).toBe(3);
   expect(await first(relation(1, { ...upcoming, ...status('registered') }), relation(2, upcoming))).toBe(2);
   expect(await first(relation(1, status('withdrawn')))).toBeUndefined();
+  // A status that the backend has got since.
+  expect(await first(relation(1, status('on_trial')))).toBe(1);
+  expect(await first(relation(1, { ...status('waiting'), currentLevel: null }))).toBeUndefined();
 });
 
 test.each([

@@ -57,11 +57,20 @@ export function sortChildsByName(a: ChildRelation, b: ChildRelation): number {
 export const getSortedActiveChilds = (relations: ChildRelation[]): ChildRelation[] =>
   ROLES.flatMap(role => getActiveChilds(relations, role).sort(sortChildsByName));
 
-/** `CHILD_ENROLLMENT_STATUS` names the statuses in their order; a child of any other status drops out. */
-export const sortByChildEnrollmentStatus = (relations: Relations): ChildRelation[] =>
-  CHILD_ENROLLMENT_STATUS.flatMap(status =>
-    (relations ?? []).filter(relation => statusOf(relation) === status),
-  );
+/** Children of these are no longer the school's. */
+const LEFT = ['withdrawn', 'graduated', 'cancelled'];
+
+/** `CHILD_ENROLLMENT_STATUS`, or one that the backend has got since: it takes no child away that attends a level. */
+const isWithSchool = (relation: ChildRelation) =>
+  CHILD_ENROLLMENT_STATUS.includes(statusOf(relation)) ||
+  (!!statusOf(relation) && !LEFT.includes(statusOf(relation)) && isLevel(relation.child.currentLevel));
+
+/** In the order in which `CHILD_ENROLLMENT_STATUS` names the statuses, then those that it doesn't know. */
+export function sortByChildEnrollmentStatus(relations: Relations): ChildRelation[] {
+  const place = (relation: ChildRelation) =>
+    CHILD_ENROLLMENT_STATUS.indexOf(statusOf(relation)) + 1 || CHILD_ENROLLMENT_STATUS.length + 1;
+  return (relations ?? []).filter(isWithSchool).sort((a, b) => place(a) - place(b));
+}
 
 /** The child that the app shows first: one who attends a level now, if there is any. */
 export async function getFirstActiveChild(relations: Relations): Promise<ChildRelation | undefined> {
@@ -90,9 +99,7 @@ export function getFirstChildByEnrollmentDetails(
   role: string,
 ): ChildRelation | undefined {
   const present = (relations ?? []).filter(
-    relation =>
-      CHILD_ENROLLMENT_STATUS.includes(statusOf(relation)) &&
-      !checkIsFutureEnrolled(relation.child.ID, relations),
+    relation => isWithSchool(relation) && !checkIsFutureEnrolled(relation.child.ID, relations),
   );
   const enrolled = present.filter(relation => statusOf(relation) === AppConstants.ENROLLED_CHILD);
   return getFirstChildByRole(enrolled.length ? enrolled : present, role);

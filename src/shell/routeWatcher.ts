@@ -12,6 +12,7 @@ import { Can } from '../frame/Can';
 import type { Right } from '../frame/permissionRules';
 import { updateNricAlertOrToast } from '../features/guardians/actions/reminders';
 import { changeUnderFinger } from '../kit/base/tapTail';
+import { presentPage } from '../platform/newPage';
 import { store } from '../state/store';
 import { getActiveRouteName } from './navigation/getActiveRouteName';
 import { NavigationService } from './navigation/NavigationService';
@@ -47,6 +48,7 @@ export function onRouteChange(previous?: NavigationState, next?: NavigationState
   const route = getActiveRouteName(next);
   if (!route || route === getActiveRouteName(previous)) return;
   changeUnderFinger();
+  presentPage();
   // A way back knows nothing of what is open to the parent.
   if (!hasAllTabs()) NavigationService.comeWithinReach();
   const screen = route.toLowerCase();

@@ -18,8 +18,10 @@ import { overlays } from './overlays';
 import { activeChild } from './selectors';
 import type { Slice } from './slice';
 
-/** Who is in and what the app is doing. No screen asks for these again; for all the rest, each does. */
-const session = { ...overlays, ...coreSlices, ...authSlices };
+const { nricAlertOrToast } = guardianSlices;
+
+/** Who is in, what was put off, and what the app is doing. No screen asks for these again; for all the rest, each does. */
+const session = { ...overlays, ...coreSlices, ...authSlices, nricAlertOrToast };
 
 export const slices = {
   ...session,

@@ -18,6 +18,7 @@ export interface CustomWebViewProps {
   useNavigationStateChange?: boolean;
   /** Off: the page is asked for under the very address given, not under the one that it leads to. */
   followRedirects?: boolean;
+  tellsFailure?: boolean;
 }
 
 /** A page in the app, under a bar to close it, to go back and forth, and to share its address. */
@@ -63,6 +64,7 @@ export function CustomWebView(props: CustomWebViewProps) {
         <PageView
           ref={page}
           url={handler.pageAddress}
+          tellsFailure={props.tellsFailure}
           onNavigate={handler.handleNavigation}
           onLoaded={handler.handleLoaded}
         />

@@ -3,6 +3,7 @@ import { ActivityIndicator, Linking, Platform, StyleSheet, View } from 'react-na
 import type WebView from 'react-native-webview';
 import { WHITE_LIST_TYPES } from '../../core/constants/kit';
 import { PhonePage } from '../../platform/PhonePage';
+import { EmptyList } from '../lists/EmptyList';
 import { baseStyles } from '../theme';
 import { isWebAddress } from './webAddress';
 
@@ -23,10 +24,12 @@ export interface PageViewProps {
   onLoadStart?: () => void;
   onNavigate: (page: PageState) => void;
   onLoaded: (page: PageState) => void;
+  /** Says that a page couldn't be loaded, and loads it again. A browser shows its own page for that. */
+  tellsFailure?: boolean;
   ref?: Ref<PageControls>;
 }
 
-export default function PageView({ url, ref, ...props }: PageViewProps) {
+export default function PageView({ url, ref, tellsFailure, ...props }: PageViewProps) {
   const view = useRef<WebView<object>>(null);
   useImperativeHandle(ref, () => ({
     goBack: () => view.current?.goBack(),
@@ -50,11 +53,15 @@ export default function PageView({ url, ref, ...props }: PageViewProps) {
           Linking.openURL(nativeEvent.url).catch(() => {});
         }
       }}
-      renderError={() => (
-        <View style={styles.failed}>
-          <ActivityIndicator size="small" color={baseStyles.lightGrey} />
-        </View>
-      )}
+      renderError={() =>
+        tellsFailure ? (
+          <EmptyList state="failed" onRetry={() => view.current?.reload()} style={styles.failed} />
+        ) : (
+          <View style={styles.failed}>
+            <ActivityIndicator size="small" color={baseStyles.lightGrey} />
+          </View>
+        )
+      }
       onMessage={() => {}}
       domStorageEnabled
       thirdPartyCookiesEnabled

@@ -8,11 +8,11 @@ test('the window keeps its words and its way on, though the owner forgets the ve
     version: '99.0.0',
     minSupportVersion: '99.0.0',
     message: 'Please update.',
-    downloadURL: 'https://store.example/app',
+    downloadURL: 'market://details?id=parents',
   };
   jest.spyOn(device, 'getAppVersion').mockReturnValue('1.0.0');
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
-  jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(true);
+  jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(false);
   const check = async () => ({ data: { getLatestMobileVersion: newest } });
   render(<ForceUpdateModal checkMobileVersion={check} mobileVersion={newest} />);
   await screen.findByText('Please update.');

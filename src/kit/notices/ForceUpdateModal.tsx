@@ -51,9 +51,9 @@ export function ForceUpdateModal({ mobileVersion: given, ...props }: ForceUpdate
     return () => subscription.remove();
   }, []);
 
+  // Without asking first: a phone says "no" of each scheme, such as a store's, that the app doesn't list.
   const openDownload = async () => {
-    const address = mobileVersion.downloadURL;
-    if (address && (await Linking.canOpenURL(address))) await Linking.openURL(address);
+    if (mobileVersion.downloadURL) await Linking.openURL(mobileVersion.downloadURL);
   };
 
   return (

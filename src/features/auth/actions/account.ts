@@ -60,9 +60,9 @@ export const updateMobileNumber =
     return reply;
   };
 
-/** Confirms the new number with the code that was sent to it. */
+/** Confirms the new number with the code that was sent to it. Once the reply is lost, only that very number tells. */
 export const getOtpValidation =
-  (userId: number, otpReceived: string): Thunk<Promise<GraphQLResult | undefined>> =>
+  (userId: number, otpReceived: string, mobileNo?: string): Thunk<Promise<GraphQLResult | undefined>> =>
   async (dispatch, getState) => {
     const before = getState().userDetails.data?.me?.mobilePhone;
     const reply = await change(dispatch, {
@@ -74,7 +74,8 @@ export const getOtpValidation =
       async findOut() {
         const record = await dispatch(fetchUserDetails(false, false));
         const number = record && !isRefusal(record) && record.data?.me?.mobilePhone;
-        return number ? number !== before || null : undefined;
+        if (!number) return undefined;
+        return (number !== before && number === (mobileNo ?? number)) || null;
       },
     });
     if (reply) void dispatch(fetchUserDetails(false, false));

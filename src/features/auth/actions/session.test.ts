@@ -15,7 +15,7 @@ import { secureStore } from '../../../platform/secureStore';
 import { setCommonVariable } from '../../../state/coreActions';
 import { isChildAway } from '../../../state/selectors';
 import { store } from '../../../state/store';
-import { changeUserPassword } from './account';
+import { changeUserPassword, getOtpValidation } from './account';
 import { addOrUpdateUserDevice, initPushNotification } from './device';
 import { waitingChannelSet } from '../../chat/slices';
 import { endSession, redirectByAuthStatus, setUserRole } from './landing';
@@ -412,6 +412,31 @@ test('a changed password is the one that is kept', async () => {
   answers.changePassword = () => ({ data: { changePassword: true } });
   await store.dispatch(changeUserPassword('secret', 'next'));
   expect(await getLogCred()).toEqual({ userMail: '1@example.com', userPass: 'next' });
+});
+
+test('a phone number that was changed elsewhere is not the one whose code got no answer', async () => {
+  const withNumber = (mobilePhone: string) => {
+    const { me } = user(1, relation(1)).data;
+    return () => ({ data: { me: { ...me, mobilePhone } } });
+  };
+  answers.me = withNumber('90000000');
+  await signIn();
+  answers = { validateOTP: () => ({ status: 500 }), me: withNumber('98888888') };
+  expect(await store.dispatch(getOtpValidation(1, '123456', '91111111'))).toBeUndefined();
+  answers.me = withNumber('91111111');
+  expect(await store.dispatch(getOtpValidation(1, '123456', '91111111'))).toBeTruthy();
+});
+
+test('a sign-out that could not remove the secrets says so', async () => {
+  await signIn();
+  jest.spyOn(secureStore, 'removeItem').mockRejectedValue(new Error('locked'));
+  await store.dispatch(signOutUser());
+  expect(store.getState().error).toMatchObject({
+    isVisible: true,
+    errorMessage: 'Sign In Not Removed',
+  });
+  expect(navigate).toHaveBeenLastCalledWith('Login');
+  jest.mocked(secureStore.removeItem).mockRestore();
 });
 
 test('the flag service learns ids as texts, and only those that there are', async () => {

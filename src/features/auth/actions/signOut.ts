@@ -1,7 +1,8 @@
 import { settleWithin } from '../../../core/async';
-import { showCustomAlert } from '../../../core/errors';
+import { showCustomAlert, showErrorMessage } from '../../../core/errors';
 import { DataDogHandler } from '../../../core/monitoring';
 import { getSignOutSteps, registered } from '../../../core/registry';
+import { refreshSchoolConfig } from '../../../core/schoolConfig';
 import { AS_KEYS, clearAll, getAuthToken, setItem } from '../../../core/storage';
 import type { Dispatch, GetState, Thunk } from '../../../core/types';
 import { t } from '../../../i18n/t';
@@ -57,6 +58,8 @@ export const refuse =
   ({ errorTitle, errorMessage }: { errorTitle: string; errorMessage: string }): Thunk<Promise<void>> =>
   async dispatch => {
     await dispatch(signOutUser());
+    // They went with the rest, and Login, where the parent may have been all along, has asked for them when it opened.
+    void refreshSchoolConfig(dispatch);
     dispatch(
       showCustomAlert(true, {
         title: errorTitle || t('common.sorry'),
@@ -71,7 +74,8 @@ async function signOut(dispatch: Dispatch, getState: GetState) {
   // Who closes the app now is out all the same.
   await setItem(AS_KEYS.SIGNING_OUT, true);
   await cleanUpAfter(dispatch, userId);
-  await guarded('storage', clearAll);
+  const isForgotten = await clearAll();
   dispatch(loggedOut());
   registered.navigate('Login');
+  if (!isForgotten) dispatch(showErrorMessage(true, t('auth.signInNotRemoved'), false));
 }

@@ -25,7 +25,7 @@ export function useOtp() {
 
   async function handleOtpSubmit(code: string) {
     const { ID } = (await getUserData()) || {};
-    const reply = await dispatch(getOtpValidation(ID, code));
+    const reply = await dispatch(getOtpValidation(ID, code, mobileNo));
     if (!reply) return;
     const message = t('common.phoneNumberUpdated');
     const isHere = navigation.isFocused();

@@ -13,6 +13,7 @@ export default function CustomWebView() {
       closeWebView={() => goBack(navigation)}
       useNavigationStateChange={false}
       followRedirects={false}
+      tellsFailure
     />
   );
 }

@@ -7,6 +7,10 @@ export const own = {
     notSent:
       'Somebody else has recorded this already today. What you have entered here is not sent: please tell the teachers in a message.',
   },
+  auth: {
+    signInNotRemoved:
+      'You are signed out, but this phone has kept your sign-in. Close the app and open it again to remove it.',
+  },
   common: {
     alreadyCheckedIn: 'Already Checked In',
     alreadyCheckedOut: 'Already Checked Out',

@@ -1,0 +1,2 @@
+/** A phone gives a new page the focus by itself. */
+export function presentPage(): void {}
