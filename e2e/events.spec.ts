@@ -1,5 +1,5 @@
 import type { Page, Route } from '@playwright/test';
-import { expect, openFromMenu, openLink, test } from './app';
+import { comeBack, expect, openFromMenu, openLink, test } from './app';
 import { sleepADay } from './door';
 
 const press = (page: Page, name: string | RegExp) =>
@@ -395,3 +395,24 @@ test('a calendar that was left open has what the school has added, and the next 
   const tomorrow = new Date(Date.now() + 86_400_000);
   await expect(page.locator('input[type=date]')).toHaveValue(dayText(tomorrow));
 });
+
+for (const treatment of ['off', 'on'])
+  test(`events are those of the class in which the child is by now; GraphQL form ${treatment}`, async ({
+    page,
+    signIn,
+    backend,
+  }) => {
+    const flags = { ms_phase_2d_event_resource_parent_disabled: treatment };
+    await backend.control('data', { flags }, 'PATCH');
+    await signIn();
+    await openFromMenu(page, 'Events');
+    await expect(page.getByText('Little concert').first()).toBeVisible();
+    await backend.control('data', { children: { 1: { fkClass: 22 } } }, 'PATCH');
+    await comeBack(page);
+    await expect(page.getByText('Playgroup breakfast').first()).toBeVisible();
+    await expect(page.getByText('Little concert')).toHaveCount(0);
+    // Her sister's class has events all the same.
+    await backend.control('data', { children: { 1: { fkClass: null } } }, 'PATCH');
+    await comeBack(page);
+    await expect(page.getByText('There are no Events at the moment.')).toBeVisible();
+  });
