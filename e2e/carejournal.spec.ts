@@ -111,6 +111,12 @@ test("the next morning yesterday's feed has left the open form", async ({ page, 
   await expect(page.getByLabel('Milk Amount')).toHaveValue('');
   await enterMilk(page, '90');
   await expect(page.getByRole('button', { name: 'Submit' })).toBeEnabled();
+  // Nor does a feed of this evening become one of the next.
+  await sleepADay(page);
+  await expect(page.getByLabel('Milk Amount')).toHaveValue('90');
+  await expect(page.getByRole('button', { name: 'Submit' })).toBeDisabled();
+  await press(page, 'Back');
+  await expect(page.getByRole('button', { name: 'Add', exact: true })).toBeVisible();
 });
 
 test('a feed whose answer is lost is there once, and not said to have failed', async ({

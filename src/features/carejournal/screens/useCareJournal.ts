@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
+import { useToday } from '../../../core/clock';
 import { DATE_FORMAT_IS, DATE_MONTH_FORMAT, FEATURE_FLAGS } from '../../../core/constants/app';
-import { formatDate, now, readDate } from '../../../core/dates';
+import { formatDate, readDate } from '../../../core/dates';
 import { showCustomAlert } from '../../../core/errors';
 import { useFeatureFlag } from '../../../core/useFeatureFlag';
 import { log } from '../../../core/log';
@@ -85,17 +86,19 @@ export function useCareJournal() {
   const journal = useAppSelector(state => state.careJournal);
   const { treatment } = useFeatureFlag(FEATURE_FLAGS.CARE_JOURNAL_PARENT_REAL_TIME_PUBLISH_DISABLED);
   const [tabIndex, setTabIndex] = useState(() => parseInt(String(params.tabId), 10) || TAB.ROUTINE_CARE);
-  const [date, setDate] = useState(() => {
-    const day = readDate(params.date, 'YYYYMMDD');
-    return (day.isValid() ? day : now()).format(DATE_MONTH_FORMAT);
+  const today = formatDate(useToday(), DATE_MONTH_FORMAT);
+  /** Another day than today. */
+  const [picked, setPicked] = useState(() => {
+    const day = formatDate(params.date, DATE_MONTH_FORMAT, 'YYYYMMDD');
+    return day && day !== today ? day : undefined;
   });
+  const date = picked ?? today;
   /** Whether a child has gone home on a day, as far as that is known. */
   const [dismissals, setDismissals] = useState<Record<string, boolean | undefined>>({});
 
   useTracking();
   useEffect(() => void dispatch(fetchCareJournalActivityItems()), [dispatch]);
 
-  const today = now().format(DATE_MONTH_FORMAT);
   const isToday = date === today;
   const dayOfChild = `${child} ${today}`;
   const isDismissed = dismissals[dayOfChild];
@@ -150,7 +153,7 @@ export function useCareJournal() {
 
   function show(next: string) {
     if (next === date) return;
-    setDate(next);
+    setPicked(next === today ? undefined : next);
     logClick('calendar_date_change', 'CalendarDateChange', SCREEN, next);
   }
   const step = (days: number) =>

@@ -61,7 +61,12 @@ export function useCreateCareJournal(child?: number) {
   const relation = useAppSelector(state => state.childList.find(each => each.child.ID === child));
   const parent = useAppSelector(state => state.userDetails.data?.me?.parent?.ID);
   const [kind, setKind] = useState(() => recorded.find(({ id }) => id === readId(type)) ?? recorded[0]);
-  const [typed, setTyped] = useState<CareEntryForm>(emptyForm);
+  const today = useToday();
+  const [entered, setEntered] = useState({ on: today, form: emptyForm });
+  // A time of last evening would be sent as one of today.
+  const typedIn = ({ on, form }: typeof entered) => (on === today ? form : { ...form, feedTime: '' });
+  const typed = typedIn(entered);
+  const setTyped = (form: CareEntryForm) => setEntered({ on: today, form });
   /** What the service has taken, by day and kind, until the day is read again. */
   const [sent, setSent] = useState<Record<string, CareEntryForm>>({});
   const [toast, showToast] = useBriefly<string>();
@@ -73,7 +78,6 @@ export function useCreateCareJournal(child?: number) {
     dispatch(fetchPooColor());
   }, [dispatch]);
 
-  const today = useToday();
   const sentToday = ({ id }: RecordedKind) => `${today} ${id}`;
   const query = child && { child_list: [child] as [number], date: today };
   const day = useLoaded({
@@ -142,7 +146,7 @@ export function useCreateCareJournal(child?: number) {
     isSending,
     isUnsent,
     change(changes: Partial<CareEntryForm>) {
-      if (!isLocked) setTyped(before => ({ ...before, ...changes }));
+      if (!isLocked) setEntered(before => ({ on: today, form: { ...typedIn(before), ...changes } }));
     },
     onActivityIconTap(next: RecordedKind) {
       setTyped(emptyForm);
