@@ -375,6 +375,8 @@ test("the parent's own photo changes only when it has arrived", async ({ page, s
   await expect(page.getByText('Upload Failed. Please try again')).toBeVisible();
   expect(await backend.requests('saveChildGuardianImageKey')).toEqual([]);
 
+  // It shows at once, whatever becomes of the question for the rest.
+  await backend.control('faults', { match: 'me', status: 500, body: {}, times: 9 });
   await pick(page, () => press(page, 'Change Photo'));
   await expect(page.getByRole('img', { name: 'Mei Tan' })).toHaveAttribute('src', /guardian-photos/);
   await press(page, 'Back');

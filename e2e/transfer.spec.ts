@@ -220,6 +220,13 @@ test('a deposit that the school has entered since is seen before the form is sen
   await expect(page.getByRole('alert').getByText(/^Somebody else has changed this request/)).toBeVisible();
   await expect(page.getByText('$900.00')).toBeVisible();
   await expect(page.getByText('School fees')).toBeVisible();
+
+  // Nor is anything given for a request that the school has closed.
+  await page.getByRole('checkbox', { name: 'I have read and verified all my details' }).click();
+  await backend.control('data', { withdrawals: { 2: { status: 'cancelled' } } }, 'PATCH');
+  await send(page);
+  await expect(page.getByRole('tab', { name: 'Withdrawal', selected: true })).toBeVisible();
+  await expect(page.getByText('Cancelled')).toBeVisible();
   expect(await changes(backend.requests())).toEqual([]);
 });
 
