@@ -1,13 +1,6 @@
 import { MODULE_NAME } from '../../../core/constants/app';
 import { session, watchSession } from '../../../core/session';
-import {
-  AS_KEYS,
-  getAuthToken,
-  removeAuthToken,
-  removeItem,
-  setLogCred,
-  type Credentials,
-} from '../../../core/storage';
+import { AS_KEYS, removeAuthToken, removeItem, setLogCred, type Credentials } from '../../../core/storage';
 import type { Dispatch, GraphQLResult } from '../../../core/types';
 import { t } from '../../../i18n/t';
 import { loggedOut, tokenReceived } from '../../../state/coreSlices';
@@ -45,10 +38,6 @@ export async function enter(dispatch: Dispatch, { token, credentials, omniGateId
   stopIfOver();
   if (omniGateIdToken) storeOmnigate(dispatch, omniGateIdToken);
   storeToken(dispatch, token);
-  // A phone can refuse to keep a secret, and without it every request would fail for no reason that a parent sees.
-  const kept = await getAuthToken();
-  stopIfOver();
-  if (!kept) throw new Error(t('error.somethingWentWrong'));
 }
 
 /**
