@@ -1,6 +1,5 @@
 export const giro = {
   accountNo: 'Account No.',
-  applicationPending: 'A GIRO application is pending already. Please check it before you send another one.',
   applicantContactNo: "Applicant's Contact No.",
   applicantName: 'Name of Applicant',
   associatedAccount: 'Associated Account',

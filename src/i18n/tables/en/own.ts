@@ -29,7 +29,15 @@ export const own = {
       'Somebody else has changed this guardian in the meantime. Please check the details and save again.',
   },
   transferAndWithdraw: {
+    changedMeanwhile:
+      'Somebody else has changed this request in the meantime. Please check it before you go on.',
     otherAccountGiven:
       'Another bank account was given for this child meanwhile. Please check it before you go on.',
+  },
+  giro: {
+    applicationPending: 'A GIRO application is pending already. Please check it before you send another one.',
+  },
+  statementOfAccounts: {
+    billsHaveChanged: 'These bills have changed. Please check what is still to be paid.',
   },
 };

@@ -1,5 +1,4 @@
 export const statementOfAccounts = {
-  billsHaveChanged: 'These bills have changed. Please check what is still to be paid.',
   asOf: 'Statement as of {{date}}',
   cdaLabel: 'Outstanding (CDA) :',
   currentCdaLabel: 'Current Outstanding (CDA) :',

@@ -11,8 +11,6 @@ export const transferAndWithdraw = {
   checkBoxCopy: 'Please check box before proceeding to next step',
   currentFee: 'Current Fee',
   dateOfNotification: 'Date of Notification',
-  changedMeanwhile:
-    'Somebody else has changed this request in the meantime. Please check it before you go on.',
   effectiveFrom: 'Effective from',
   emailVerificationToastMsg: 'Transfer Form has been sent to your registered email',
   fillAllFieldsForCda: 'Please fill in all the fields for your CDA Account to proceed with refund of deposit',
