@@ -273,6 +273,58 @@ test('a leave is applied for, seen in the calendar and cancelled; others stay', 
   expect(await backend.requests('applyChildLeave')).toHaveLength(1);
 });
 
+/** The first request that holds this text arrives, but its reply doesn't, nor any other until the network is back. */
+async function loseNetworkAfter(page: Page, text: string) {
+  let state: 'there' | 'gone' | 'back' = 'there';
+  await page.route('**/*', async route => {
+    if (state === 'there' && route.request().postData()?.includes(text)) {
+      state = 'gone';
+      await route.fetch();
+    }
+    return state === 'gone' ? route.abort() : route.fallback();
+  });
+  return () => void (state = 'back');
+}
+
+test('what was sent as the network went is not made again by a second press', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  test.slow();
+  await signIn();
+  await openPicnic(page);
+  await typeGuest(page);
+  let comeBackToNetwork = await loseNetworkAfter(page, 'Grandpa Lim');
+  const save = page.getByRole('button', { name: 'SAVE RSVP' });
+  await press(page, 'SAVE RSVP');
+  await expect(save).toBeDisabled();
+  await expect(save).toBeEnabled({ timeout: 20_000 });
+  comeBackToNetwork();
+  await press(page, 'SAVE RSVP');
+  await expect(page.getByRole('button', { name: 'CHANGE RSVP' })).toBeVisible();
+  expect((await backend.control('data')).rsvps[700].guests).toHaveLength(1);
+
+  await press(page, 'Close');
+  await page.getByRole('button', { name: 'Back', exact: true }).last().click();
+  await page.getByRole('button', { name: 'Back', exact: true }).last().click();
+  await openLeaveForm(page);
+  const today = dayText(new Date());
+  await pickDay(page, 'From', today);
+  await pickDay(page, 'To', today);
+  await chooseReason(page, 'Sick leave');
+  comeBackToNetwork = await loseNetworkAfter(page, 'mutation applyChildLeave');
+  const submit = page.getByRole('button', { name: 'Submit' });
+  await submit.click();
+  await expect(submit).toBeDisabled();
+  await expect(submit).toBeEnabled({ timeout: 20_000 });
+  comeBackToNetwork();
+  await submit.click();
+  await expect(page.getByText('Your request has been submitted successfully.')).toBeVisible();
+  const { leaves } = await backend.control('data');
+  expect(Object.values<any>(leaves).filter(({ from }) => from === today)).toHaveLength(1);
+});
+
 test('reasons for a leave that could not be had are asked for again when the list opens', async ({
   page,
   signIn,
