@@ -1,7 +1,8 @@
-import { readdirSync, readFileSync } from 'fs';
-import { join } from 'path';
+import { existsSync, readdirSync, readFileSync } from 'fs';
+import { dirname, join } from 'path';
 import { en } from './tables/en';
 import { own } from './tables/en/own';
+import { start } from './tables/en/start';
 
 /** Only a school's own table may hold these; their callers bring the text that shows without it. */
 const NOT_BUILT_IN = new Set([
@@ -58,4 +59,26 @@ test('every text that the app asks for exists', () => {
     .filter(file => /\.tsx?$/.test(file) && !/\.test\.tsx?$|^i18n/.test(file))
     .flatMap(file => missingKeys(readFileSync(join(src, file), 'utf8')).map(key => `${file}: ${key}`));
   expect([...new Set(missing)]).toEqual([]);
+});
+
+test('what loads before the sign-in form finds its texts there', () => {
+  const files = new Set<string>();
+  const follow = (path: string) => {
+    const file = ['.web.tsx', '.web.ts', '.tsx', '.ts'].map(ending => path + ending).find(existsSync);
+    if (!file || files.has(file)) return;
+    files.add(file);
+    const imports = /^(?:import|export|\}) (?!type )[^;]*?'(\.[^']+)';|^import '(\.[^']+)';/gm;
+    for (const [, named, bare] of readFileSync(file, 'utf8').matchAll(imports))
+      follow(join(dirname(file), named ?? bare));
+  };
+  follow(join(__dirname, '../../index'));
+  expect(files.size).toBeGreaterThan(150);
+  const missing = [...files]
+    .filter(file => !file.startsWith(__dirname))
+    .flatMap(file =>
+      [...readFileSync(file, 'utf8').matchAll(/['"`]common\.(\w+)/g)]
+        .filter(([, key]) => !(key in start.common) && !(key in own.common))
+        .map(([, key]) => `${file}: ${key}`),
+    );
+  expect(missing).toEqual([]);
 });

@@ -1,3 +1,4 @@
+import '../i18n/tables/en/later';
 import { useEffect, useEffectEvent } from 'react';
 import { addOrUpdateUserDevice, initPushNotification } from '../features/auth/actions/device';
 import { fetchUserDetails } from '../features/auth/actions/userDetails';

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '../i18n/t';
+import '../i18n/tables/en/later';
 import { CommonButton } from '../kit/buttons/CommonButton';
 import { StyledText } from '../kit/StyledText';
 import { baseStyles } from '../kit/theme';

@@ -5,6 +5,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { schoolName } from '../../../core/config';
 import { joinNames } from '../../../core/text';
 import { t } from '../../../i18n/t';
+import '../../../i18n/tables/en/later';
 import { changeUnderFinger } from '../../../kit/base/tapTail';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { CustomKeyboard } from '../../../kit/forms/CustomKeyboard';

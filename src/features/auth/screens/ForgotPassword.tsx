@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { Header } from '../../../frame/Header';
 import { t } from '../../../i18n/t';
+import '../../../i18n/tables/en/later';
 import { useOnce } from '../../../kit/base/useOnce';
 import { curvedCard } from '../../../kit/cards/curvedCardStyle';
 import { CustomKeyboard } from '../../../kit/forms/CustomKeyboard';

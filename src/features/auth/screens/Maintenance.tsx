@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { brand } from '../../../core/config';
 import { t } from '../../../i18n/t';
+import '../../../i18n/tables/en/later';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { useEndOfMaintenance } from './useEndOfMaintenance';

@@ -1,5 +1,6 @@
 import { addTexts } from '../../t';
 import { careJournal } from './careJournal';
+import { common } from './common';
 import { event } from './event';
 import { giro } from './giro';
 import { guardian } from './guardian';
@@ -13,9 +14,10 @@ import { survey } from './survey';
 import { transferAndWithdraw } from './transferAndWithdraw';
 import { start } from './start';
 
-/** The groups of the signed-in screens, which load them: the sign-in form doesn't wait for texts of GIRO. */
+/** What the other screens say, which load it: the sign-in form doesn't wait for texts of GIRO. */
 export const later = {
   careJournal,
+  common,
   event,
   giro,
   guardian,

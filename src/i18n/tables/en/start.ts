@@ -1,12 +1,12 @@
 import { accountAndSettings } from './accountAndSettings';
 import { auth } from './auth';
-import { common } from './common';
+import { commonAtStart } from './commonAtStart';
 import { error } from './error';
 
-/** What can be on screen before somebody is signed in. The other groups join it with `later.ts`. */
+/** What can be on screen before somebody is signed in. The others join it with `later.ts`. */
 export const start = {
   accountAndSettings,
   auth,
-  common,
+  common: commonAtStart,
   error,
 };
