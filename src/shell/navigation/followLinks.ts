@@ -62,9 +62,9 @@ async function openTarget({ path, params }: LinkTarget, children?: number[]) {
 export function followLinks(): () => void {
   keepForms();
   Promise.all([getStartLink(), takeKeptForm()])
-    .then(async ([link, form]) => {
+    .then(async ([link, pages]) => {
       if (link && (await openLink(link))) return;
-      if (form) await openTarget(form);
+      for (const page of pages) await openTarget(page);
     })
     .catch(() => {});
   return onLink(link => void openLink(link).catch(() => {}));
