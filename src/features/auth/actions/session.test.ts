@@ -433,7 +433,7 @@ test('a sign-out that could not remove the secrets says so', async () => {
   await store.dispatch(signOutUser());
   expect(store.getState().error).toMatchObject({
     isVisible: true,
-    errorMessage: 'Sign In Not Removed',
+    errorMessage: expect.stringMatching(/kept your sign-in/),
   });
   expect(navigate).toHaveBeenLastCalledWith('Login');
   jest.mocked(secureStore.removeItem).mockRestore();
