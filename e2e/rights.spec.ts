@@ -70,6 +70,10 @@ test('a child whom the parent may only bring and fetch shows on no page but its 
   await page.getByRole('button', { name: /^Switch child/ }).click();
   await page.getByRole('button', { name: /^Ben Tan/ }).click();
   await shown(page, 'Ben Tan');
+  await atRest();
+  await comeBack(page);
+  await atRest();
+  await shown(page, 'Ben Tan');
   await page.getByRole('tab', { name: 'Home' }).click();
   await expect(page.getByText("Ann's Activities")).toBeVisible();
   await shown(page, 'Ann Tan');
