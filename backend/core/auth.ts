@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { GraphQLError } from 'graphql';
 import type { Data, Person } from './types';
+import { present } from './time';
 
 /** An answer that the app acts upon: by its message, or by its `errorCode`. */
 export const refusal = (message: string, errorCode?: string) =>
@@ -28,7 +29,7 @@ export function identify(data: Data, authorization?: string | null): Person | Gr
   const token = authorization?.replace(/^Bearer /, '');
   if (!token) return refusal('unauthorized');
   const issued = Object.hasOwn(data.tokens, token) ? data.tokens[token] : undefined;
-  const expired = issued?.expiresAt && new Date(issued.expiresAt) <= new Date();
+  const expired = issued?.expiresAt && new Date(issued.expiresAt) <= present();
   const person = issued && data.people[issued.person];
   if (expired || !person) return refusal('invalid or expired token');
   if (issued.omnigateUID && issued.omnigateUID !== person.omnigateUID)

@@ -3,6 +3,7 @@ import QRCode from 'qrcode';
 import { domains } from './domains';
 import { mergePatch } from './mergePatch';
 import { tellApps } from './socket';
+import { setAhead } from './time';
 import type { Backend, Data } from './types';
 import { centreCode } from '../family';
 
@@ -11,6 +12,7 @@ export function controlDoor(backend: Backend) {
   return (
     new Hono()
       .post('/reset', c => {
+        setAhead(0);
         backend.data = backend.fresh();
         backend.requests = [];
         backend.faults = [];
@@ -21,6 +23,11 @@ export function controlDoor(backend: Backend) {
         backend.data = mergePatch(backend.data, await c.req.json()) as Data;
         for (const domain of domains) domain.changed?.(backend);
         return c.json(backend.data);
+      })
+      // `{ahead}`: so many milliseconds before this machine's clock. The app's own clock is the page's.
+      .post('/clock', async c => {
+        setAhead((await c.req.json()).ahead);
+        return c.json({ ok: true });
       })
       .get('/requests', c => c.json(backend.requests))
       // `{match, status, body, delayMs, loseReply, times}`: what each does stands at `Fault`.

@@ -1,4 +1,5 @@
 import { createHmac, randomBytes, randomUUID } from 'node:crypto';
+import { present } from './time';
 
 type Method = 'GET' | 'PUT';
 
@@ -25,7 +26,7 @@ const timeOf = (date: string) =>
  */
 export function presignedURL(origin: string, key: string | null | undefined, method: Method = 'GET'): string {
   if (!key) return '';
-  const date = signingDate(Date.now());
+  const date = signingDate(present().getTime());
   const expires = String(seconds.get(origin) ?? LIFETIME);
   const path = key.split('/').map(encodeURIComponent).join('/');
   const query = {
@@ -50,5 +51,5 @@ export const isSigned = (method: string, key: string, query: Record<string, stri
   const date = query['X-Amz-Date'] ?? '';
   const expires = query['X-Amz-Expires'] ?? '';
   const holdsUntil = timeOf(date) + Number(expires) * 1000;
-  return holdsUntil > Date.now() && query['X-Amz-Signature'] === sign(method, key, date, expires);
+  return holdsUntil > present().getTime() && query['X-Amz-Signature'] === sign(method, key, date, expires);
 };

@@ -19,6 +19,8 @@ export const surveyOver = (Home: ComponentType<any>, hasPrompt: boolean) =>
             form={survey.webViewURLPSS}
             closeForm={survey.closeWebViewPSS}
             closeWindow={survey.closeChildListPSS}
+            listState={survey.listState}
+            onRetry={survey.reloadList}
           />
         )}
       </View>

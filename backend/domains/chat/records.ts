@@ -1,4 +1,4 @@
-import { dayFromToday } from '../../core/time';
+import { dayFromToday, present } from '../../core/time';
 import type { Data } from '../../core/types';
 
 export interface Message {
@@ -57,7 +57,7 @@ export function nameOf(data: Data, chatUser: string): string {
 
 /** Whoever patches a message in, or the time of reading, may leave out when and all that is empty. */
 export function complete(data: Data) {
-  const at = Date.now();
+  const at = present().getTime();
   for (const channel of Object.values(data.chat.channels)) {
     channel.members ??= {};
     channel.metadata ??= {};

@@ -3,6 +3,7 @@ import type { Context } from 'hono';
 import { presignedURL, uploadInfo } from '../../core/presign';
 import type { App, Backend } from '../../core/types';
 import { complete, messagesOf, nameOf, unreadIn, type Channel } from './records';
+import { present } from '../../core/time';
 
 const secret = randomBytes(32);
 
@@ -119,7 +120,7 @@ export function chatService(app: App, backend: Backend) {
     const message = await c.req.json();
     const isKnown = Object.values(channel.messages).some(({ reqId }) => reqId && reqId === message.reqId);
     if (!isKnown) {
-      const at = Math.max(Date.now(), (messagesOf(channel).at(-1)?.at ?? 0) + 1);
+      const at = Math.max(present().getTime(), (messagesOf(channel).at(-1)?.at ?? 0) + 1);
       channel.messages[randomUUID()] = { ...message, from: userOf(c), at };
       delete channel.typing[userOf(c)];
       channel.read[userOf(c)] = at;
@@ -135,7 +136,7 @@ export function chatService(app: App, backend: Backend) {
 
   app.put(`${base}/channels/:url/read`, c => {
     const [url, channel] = own(c);
-    channel.read[userOf(c)] = Date.now();
+    channel.read[userOf(c)] = present().getTime();
     return done(c, url);
   });
 

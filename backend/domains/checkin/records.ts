@@ -1,6 +1,6 @@
 import { refusal } from '../../core/auth';
 import { nextId, passes } from '../../core/query';
-import { dayText, timeText } from '../../core/time';
+import { dayText, present, timeText } from '../../core/time';
 import type { Caller, Data } from '../../core/types';
 import { childrenOf, parentOf } from '../children/relations';
 
@@ -57,7 +57,7 @@ export function recordCheckIn(caller: Caller, request: CheckInRequest): true {
     throw refusal('childNotFound');
   if (!['check_in', 'check_out'].includes(request.checkInOutType)) throw refusal('Invalid enum value');
 
-  const time = request.at || timeText(new Date());
+  const time = request.at || timeText(present());
   const date = time.slice(0, 10);
   for (const child of children) {
     const ID = nextId(data.checkIns);

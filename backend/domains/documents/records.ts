@@ -1,4 +1,4 @@
-import { dayFromToday, timeText } from '../../core/time';
+import { dayFromToday, present, timeText } from '../../core/time';
 
 export interface Resource {
   ID: number;
@@ -78,7 +78,7 @@ export const makeSections = () => [
 ];
 
 export const makeTerms = (): Term[] => {
-  const year = new Date().getFullYear();
+  const year = present().getFullYear();
   return [
     { ID: 1, name: 'term 1', year },
     { ID: 2, name: 'term 2', year },

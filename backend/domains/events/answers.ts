@@ -1,7 +1,7 @@
 import { GraphQLError } from 'graphql';
 import { presignedURL } from '../../core/presign';
 import { nextId, paged, passes } from '../../core/query';
-import { timeText } from '../../core/time';
+import { present, timeText } from '../../core/time';
 import type { Caller } from '../../core/types';
 import { childrenOf } from '../children/relations';
 import type { Guest, Rsvp, SchoolEvent } from './records';
@@ -28,7 +28,7 @@ const inCategory: Record<string, (event: SchoolEvent, now: string) => boolean> =
 
 /** Published events of the classes of the caller's children, the last changed first. */
 export function eventsFor(caller: Caller, request: EventsRequest = {}) {
-  const now = timeText(new Date());
+  const now = timeText(present());
   const children = childrenOf(caller).filter(({ ID }) => !request.child || ID === request.child);
   const classes = children.flatMap(({ fkClass }) => fkClass ?? []);
   const wanted = classes.filter(ID => !request.classes?.length || request.classes.includes(ID));
@@ -65,7 +65,7 @@ const openRsvp = (caller: Caller, ID: number, child: number) => {
   if (event.status === 'cancelled') throw refuse('This event has been cancelled');
   const [rsvp] = rsvpsFor(caller, [ID], child);
   if (!rsvp) throw refuse('This child is not invited');
-  if (event.rsvpDeadline && event.rsvpDeadline < timeText(new Date()))
+  if (event.rsvpDeadline && event.rsvpDeadline < timeText(present()))
     throw refuse('The deadline for replies has passed');
   return { event, rsvp };
 };

@@ -1,4 +1,4 @@
-import { dayFromToday, timeText } from '../../core/time';
+import { dayFromToday, present, timeText } from '../../core/time';
 
 export interface PostImage {
   ID: number;
@@ -90,7 +90,7 @@ const photosOf = (ID: number, count: number): PostImage[] =>
 export function makePosts(count: number): Record<string, Post> {
   const minutes = (21 * 24 * 60) / count;
   // By the full hour, so that a family made anew has the same posts.
-  const hour = Math.floor(Date.now() / 3_600_000) * 3_600_000;
+  const hour = Math.floor(present().getTime() / 3_600_000) * 3_600_000;
   const all = Array.from({ length: count }, (_, index): Post => {
     const ID = 1000 + count - index;
     const both = index % 10 === 9;

@@ -1,7 +1,7 @@
 import { refusal } from '../../core/auth';
 import { presignedURL, uploadInfo } from '../../core/presign';
 import { listOf, nextId, paged, passes } from '../../core/query';
-import { timeText } from '../../core/time';
+import { present, timeText } from '../../core/time';
 import type { Caller, Data, Resolver } from '../../core/types';
 import { ownChildren } from '../children/relations';
 import { accountsOf, documentTypes, type AccountRecord } from './records';
@@ -64,7 +64,7 @@ export function addAccount(
   data: Data,
   given: Pick<AccountRecord, 'fkChild' | 'fkUser' | 'fkBankBicCode'> & Partial<AccountRecord>,
 ): AccountRecord {
-  const now = timeText(new Date());
+  const now = timeText(present());
   const account: AccountRecord = {
     ID: nextId(data.bankAccounts),
     payerAccountNumber: '',

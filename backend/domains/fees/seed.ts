@@ -1,4 +1,4 @@
-import { dayFromToday, dayText, timeText } from '../../core/time';
+import { dayFromToday, dayText, present, timeText } from '../../core/time';
 import type { Data } from '../../core/types';
 import { addAccount } from './accounts';
 import type { Bill, Fees, Period } from './records';
@@ -46,13 +46,13 @@ const period = (date: Date, items: Bill[], more: Partial<Period> = {}): Period =
 
 /** The last day of the month so many months ago. */
 function monthEnd(monthsAgo: number): Date {
-  const now = new Date();
+  const now = present();
   return new Date(now.getFullYear(), now.getMonth() + 1 - monthsAgo, 0);
 }
 
 function feesOfAnn(): Fees {
   const [latest, before] = [monthEnd(1), monthEnd(2)];
-  const thisYear = new Date().getFullYear();
+  const thisYear = present().getFullYear();
   const [october, september] = [9, 8].map(month => new Date(thisYear - 1, month + 1, 0));
   const monthly = bill('INV-1002', 'School fees', latest, 1080.1);
   const lunch = bill('INV-1003', 'Lunch and field trip', latest, 85.6);
@@ -102,7 +102,7 @@ function feesOfBen(): Fees {
     balance: { cda: 0, nonCda: 312.4 },
     pendingInvoices: [fees],
     onGoing: period(dayFromToday(0), []),
-    statements: { [new Date().getFullYear()]: [period(latest, [fees])] },
+    statements: { [present().getFullYear()]: [period(latest, [fees])] },
   };
 }
 

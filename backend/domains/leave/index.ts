@@ -1,6 +1,6 @@
 import { GraphQLError } from 'graphql';
 import { listOf, nextId } from '../../core/query';
-import { dayText, timeText } from '../../core/time';
+import { dayText, present, timeText } from '../../core/time';
 import type { Caller, Domain } from '../../core/types';
 import { childrenOf, ownChildren } from '../children/relations';
 import { leaveTypes, makeHolidays, makeLeaves, type Holiday, type Leave } from './records';
@@ -145,7 +145,7 @@ const domain: Domain = {
             status: 'approved',
             ...days,
           },
-          createdAt: timeText(new Date()),
+          createdAt: timeText(present()),
         };
         return leaveOf(caller, leaves[ID]);
       },

@@ -1,5 +1,5 @@
 import { paged, passes } from '../../core/query';
-import { timeText } from '../../core/time';
+import { present, timeText } from '../../core/time';
 import type { Caller, Domain } from '../../core/types';
 
 interface Notification {
@@ -58,7 +58,7 @@ function mark(caller: Caller, service: boolean, ids: (number | string)[], read: 
 
 const HOUR = 3_600_000;
 /** Counted from the full hour: a world that is made anew is the same. */
-const ago = (hours: number) => timeText(new Date(Math.floor(Date.now() / HOUR - hours) * HOUR));
+const ago = (hours: number) => timeText(new Date(Math.floor(present().getTime() / HOUR - hours) * HOUR));
 
 const seeded = (): Partial<Notification>[] => [
   {

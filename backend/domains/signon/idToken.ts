@@ -1,6 +1,7 @@
 import { createSign, createVerify, generateKeyPairSync, type KeyObject } from 'node:crypto';
 import config from '../../../app.config';
 import { refusal } from '../../core/auth';
+import { present } from '../../core/time';
 
 export interface Claims {
   iss: string;
@@ -51,7 +52,9 @@ export function readIdToken(token: string, origin: string): Claims {
   if (!signed) throw refusal('invalid id token', 'ERR_INVALID_ID_TOKEN');
   const claims: Claims = decode(body);
   const good =
-    claims.iss === issuerAt(origin) && clients.includes(claims.aud) && claims.exp * 1000 > Date.now();
+    claims.iss === issuerAt(origin) &&
+    clients.includes(claims.aud) &&
+    claims.exp * 1000 > present().getTime();
   if (!good) throw refusal('invalid id token', 'ERR_INVALID_ID_TOKEN');
   return claims;
 }

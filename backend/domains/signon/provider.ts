@@ -3,6 +3,7 @@ import { getCookie, setCookie } from 'hono/cookie';
 import type { App, Data } from '../../core/types';
 import { clients, issuerAt, publicKeys, signIdToken } from './idToken';
 import { messagePage, settingsPage, signInPage } from './pages';
+import { present } from '../../core/time';
 
 const accountBy = (data: Data, member: 'UID' | 'email', value: unknown) =>
   Object.values<any>(data.signOnAccounts).find(account => account[member] === value);
@@ -52,7 +53,7 @@ export function signOnPages(app: App) {
 
     const { client_id, redirect_uri, state, nonce, code_challenge, response_mode } = c.req.query();
     const code = randomUUID();
-    const expires = Date.now() + 60_000;
+    const expires = present().getTime() + 60_000;
     data.signOnCodes[code] = { UID: account.UID, client_id, redirect_uri, nonce, code_challenge, expires };
     const session = randomUUID();
     data.signOnSessions[session] = account.UID;
@@ -78,10 +79,10 @@ export function signOnPages(app: App) {
       grant?.client_id === asked.client_id &&
       grant.redirect_uri === asked.redirect_uri &&
       grant.code_challenge === challenge &&
-      grant.expires > Date.now();
+      grant.expires > present().getTime();
     const account = good && accountBy(data, 'UID', grant.UID);
     if (!account) return c.json({ error: 'invalid_grant' }, 403);
-    const iat = Math.floor(Date.now() / 1000);
+    const iat = Math.floor(present().getTime() / 1000);
     const id_token = signIdToken({
       iss: issuerAt(origin),
       aud: grant.client_id,

@@ -1,6 +1,6 @@
 import { presignedURL } from '../../core/presign';
 import { listOf, serviceForm } from '../../core/query';
-import { dayFromToday, timeText } from '../../core/time';
+import { dayFromToday, present, timeText } from '../../core/time';
 import type { Caller, Child, Domain } from '../../core/types';
 import { centres, levels } from '../../family';
 import { childrenOf, ownChildren, parentOf } from '../children/relations';
@@ -114,7 +114,7 @@ const domain: Domain = {
     app.post('/survey/:child', c => {
       const answers = c.get('caller').data.survey.children[c.req.param('child')];
       const by = Number(c.req.query('by'));
-      const at = timeText(new Date());
+      const at = timeText(present());
       Object.assign(answers, { lastUpdateAt: at, lastUpdateBy: by, completedAt: at, completedBy: by });
       return c.json({ ok: true });
     });

@@ -24,6 +24,7 @@ test('groups the health checks of a month by day, the latest first', () => {
   ];
   const days = mapDataByDay('10 Mar 2023', [{ healthChecks }, { healthChecks: [check('2023-03-09', 36)] }]);
   expect(days.map(day => [day.date, day.healthChecks.map(({ temperature }) => temperature)])).toEqual([
+    ['2023-03-06', [36]],
     ['2023-03-05', [37, 38]],
     ['2023-03-02', [36.5]],
   ]);

@@ -28,7 +28,7 @@ export function mapDataByDay(day: DateValue, groups: { healthChecks?: HealthChec
   const first = readDate(fromDate);
   for (let date = readDate(toDate); date >= first; date = date.subtract(1, 'day')) {
     const healthChecks = checks
-      .filter(check => readDate(check.date).isSame(date))
+      .filter(check => readDate(check.date).isSame(date, 'day'))
       .map(({ value, healthTypes, remarks, time }) => ({ temperature: value, healthTypes, remarks, time }));
     if (healthChecks.length) days.push({ date: date.format(DATE_FORMAT_IS), healthChecks });
   }

@@ -39,11 +39,14 @@ export const notificationSlices = {
         const { data = [], emptyResponseCount = 0 } = held.notificationList ?? {};
         const entries = (value && value.data?.getNotifications?.data) || [];
         const isLater = (reqParam?.page ?? 1) > 1;
+        const found = entries.length > 0;
+        // What was looked for behind the last entry, and not found, isn't there at the next visit either.
+        const before = isLater || entries.at(-1)?.ID === data.at(-1)?.ID ? emptyResponseCount : 0;
         return {
           ...held,
           notificationList: {
             data: isLater ? refreshed(data, entries) : entries,
-            emptyResponseCount: entries.length ? 0 : isLater ? emptyResponseCount + 1 : 1,
+            emptyResponseCount: isLater ? (found ? 0 : before + 1) : Math.max(before, found ? 0 : 1),
             ...(isPartial && { isPartial }),
             ...ownerOf(request),
           },

@@ -21,7 +21,8 @@ const labels: Record<string, [key: string, text: string, look: Look, colour: str
   declined: ['common.declinedCaps', 'DECLINED', 'wideTag', error],
 };
 
-const unknown: (typeof labels)[string] = ['common.ABSENT', 'ABSENT', 'outline', 'white'];
+/** A day that has none. */
+const none: (typeof labels)[string] = ['common.ABSENT', 'ABSENT', 'outline', 'white'];
 
 export interface StatusLabelProps {
   status: string;
@@ -30,11 +31,13 @@ export interface StatusLabelProps {
 }
 
 export function StatusLabel({ status, t }: StatusLabelProps) {
-  const [key, text, look, backgroundColor] = Object.hasOwn(labels, status) ? labels[status] : unknown;
+  const known = Object.hasOwn(labels, status) ? labels[status] : status ? undefined : none;
+  // The backend may know more of them than the app does: its own word is true.
+  const [key, text, look, backgroundColor] = known ?? ['', status.replaceAll('_', ' '), 'chip', grey];
   return (
     <View style={[styles[look], { backgroundColor }]}>
       <StyledText numberOfLines={1} style={[styles.text, look === 'outline' && styles.red]}>
-        {t ? t(key) : text}
+        {known && t ? t(key) : text}
       </StyledText>
     </View>
   );

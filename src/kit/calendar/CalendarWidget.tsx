@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { now, type Dayjs } from '../../core/dates';
+import { useToday } from '../../core/clock';
+import { now, readDate, type Dayjs } from '../../core/dates';
 import { Touch } from '../base/Touch';
 import { Icon } from '../Icon';
 import { StyledTextV2 } from '../StyledText';
@@ -18,12 +19,14 @@ export function CalendarWidget({
   rightArrowCallback,
   widgetColor = defaultTheme.darkBlue,
 }: CalendarWidgetProps) {
-  const [date, setDate] = useState(now);
+  const today = useToday();
+  const [picked, pick] = useState<Dayjs>();
+  const date = picked ?? readDate(today);
 
   const moveBy = (months: number, tell?: (date: Dayjs) => void) => () => {
     const next = date.add(months, 'month');
     tell?.(next);
-    setDate(next);
+    pick(next);
   };
 
   return (

@@ -1,6 +1,8 @@
+import { useLayoutEffect } from 'react';
 import { StyleSheet, type ViewProps } from 'react-native';
 import { AboveKeyboard } from '../base/AboveKeyboard';
 import { useSpoken } from '../base/spoken';
+import { changeUnderFinger } from '../base/tapTail';
 import { useKeyboardShown } from '../base/useKeyboardShown';
 import { AboveAll } from '../base/Window';
 import { baseStyles } from '../theme';
@@ -16,6 +18,7 @@ interface BannerProps extends ViewProps {
 export function Banner({ style, text, ...props }: BannerProps) {
   const isTyping = useKeyboardShown();
   useSpoken(props.visible ? text : undefined);
+  useLayoutEffect(changeUnderFinger, [props.visible]);
   return (
     <AboveAll>
       <AboveKeyboard style={styles.area}>

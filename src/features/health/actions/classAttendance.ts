@@ -19,11 +19,16 @@ const ofAttendance = {
 /** What both backends' requests have in common. */
 type Filter = Omit<ClassAttendanceQuery['filter'], 'status'> & { status?: string | null };
 
-/** Whose attendance the store holds, of which days; for the list also which status. */
+const today = () => now().format(DATE_FORMAT_IS);
+
+/**
+ * Whose attendance the store holds, of which days; for the list also which status. What ends today goes on tomorrow: the
+ * days so far stay while the new one is asked for.
+ */
 export const attendanceOwner = ({ fkChild, date: days, ...only }: Filter) => ({
   child: fkChild,
   from: days?.[0]?.gte,
-  to: days?.[1]?.lte,
+  to: days?.[1]?.lte === today() ? 'today' : days?.[1]?.lte,
   ...only,
 });
 
@@ -62,13 +67,12 @@ async function msGetClassAttendance({ idClasses, date, filter }: ListRequest) {
 export const getClassAttendance =
   (input: ClassAttendanceQuery): Thunk<Promise<ClassAttendanceResult | undefined>> =>
   async dispatch => {
-    const today = now().format(DATE_FORMAT_IS);
     const reqParam: ListRequest = {
       filter: { ...input.filter },
       idClasses: input.idClasses ?? [],
       pagination: { sort: ['-date'], ...input.pagination } as ListRequest['pagination'],
-      date: input.date ?? today,
-      filterOnDate: input.filter.date ?? today,
+      date: input.date ?? today(),
+      filterOnDate: input.filter.date ?? today(),
     };
     const request = startRequest('classAttendance', attendanceOwner(input.filter));
     const value = await askEitherForm<ClassAttendanceResult>(dispatch, {

@@ -23,13 +23,14 @@ export default function PastHealthRecords() {
   const month = useHealthMonth();
   const codes = useAppSelector(state => state.allConfigCategory.data?.data?.findAllConfigByCategory?.data);
 
+  const shownMonth = month.date.format('YYYY-MM');
   useEffect(() => {
     const fetchHealthCheckTypes = async () => {
       const fkSchool = Number(await getSchoolId());
       await dispatch(findAllConfigCategory(AppConstants.HEALTH_CHECK_TYPE, { fkSchool }));
     };
     void fetchHealthCheckTypes();
-  }, [dispatch, month.date]);
+  }, [dispatch, shownMonth]);
 
   const days = mapDataByDay(
     month.date,

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { DATE_FORMAT_IS } from '../../../core/constants/app';
+import { useToday } from '../../../core/clock';
 import { now, readDate, type Dayjs } from '../../../core/dates';
 import { useParams } from '../../../frame/useParams';
 import { activeChild } from '../../../state/selectors';
@@ -20,10 +21,11 @@ export function useClassAttendance() {
   const { classAttendanceList, classAttendanceCount, countOwner } = useAppSelector(
     state => state.classAttendanceList,
   );
-  const [date, setDate] = useState(() => {
-    const day = readDate(CIDate, DATE_FORMAT_IS);
-    return day.isValid() ? day : now();
-  });
+  const today = readDate(useToday());
+  const [picked, setDate] = useState<Dayjs>();
+  // A link names a day. Days of its month that have come since are shown, too.
+  const linked = readDate(CIDate, DATE_FORMAT_IS);
+  const date = picked ?? (linked.isValid() && !linked.isSame(today, 'month') ? linked : today);
   const [filterStatus, setFilterStatus] = useState('');
 
   const last = date.format(DATE_FORMAT_IS);
@@ -36,6 +38,8 @@ export function useClassAttendance() {
   const attendance = useLoaded({
     owner: child ? attendanceOwner(filter) : undefined,
     held: { owner: classAttendanceList.owner, data: classAttendanceList.childAttendance },
+    // The child may have come or gone since the parent was here.
+    isFresh: () => false,
     async load() {
       // One page holds any month.
       const pagination = { page: 1, perPage: 31 };

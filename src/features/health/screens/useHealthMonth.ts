@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { now, type Dayjs } from '../../../core/dates';
+import { useToday } from '../../../core/clock';
+import { readDate, type Dayjs } from '../../../core/dates';
 import { activeChild } from '../../../state/selectors';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { useLoaded } from '../../../state/useLoaded';
@@ -11,7 +12,9 @@ import type { HealthRecordQuery } from '../types';
 export function useHealthMonth(paging?: HealthRecordQuery['pagination']) {
   const dispatch = useAppDispatch();
   const child = useAppSelector(activeChild);
-  const [date, setDate] = useState<Dayjs>(now);
+  const today = useToday();
+  const [picked, setDate] = useState<Dayjs>();
+  const date = picked ?? readDate(today);
 
   const query = child && {
     ...getStartEndDatesOfAMonth(date),
@@ -21,6 +24,8 @@ export function useHealthMonth(paging?: HealthRecordQuery['pagination']) {
   const checks = useLoaded({
     owner: query ? healthRecordsOwner(query) : undefined,
     held: useAppSelector(state => state.allHealthChecks),
+    // A child may have been measured since the parent was here.
+    isFresh: () => false,
     async load(page) {
       if (!query) return undefined;
       const records = await dispatch(

@@ -1,5 +1,6 @@
-import { memo, useMemo } from 'react';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useToday } from '../../../core/clock';
 import { t } from '../../../i18n/t';
 import AlbumLayout from '../../../kit/album/AlbumLayout';
 import { baseStyles } from '../../../kit/theme';
@@ -19,9 +20,13 @@ interface ActivityProps {
   refetchMediaDownloadUrl: (mediaKey: string) => Promise<string | undefined>;
 }
 
-/** One post of the feed. Drawn anew only when something of it changes: the list around it does so all the time. */
+/**
+ * One post of the feed. Drawn anew only when something of it changes, as "Today" does at midnight: the list around it
+ * does so all the time.
+ */
 export const Activity = memo(function Activity({ activity, userId, media, ...on }: ActivityProps) {
-  const post = useMemo(() => transformActivityData(activity, userId, media), [activity, userId, media]);
+  useToday();
+  const post = transformActivityData(activity, userId, media);
   const pictures = post.imageArray.filter(({ url }) => url);
   return (
     <View style={styles.card} testID="post">

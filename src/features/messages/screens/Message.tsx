@@ -2,7 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { Header } from '../../../frame/Header';
 import { useGuard } from '../../../frame/useGuard';
-import { now, readDate } from '../../../core/dates';
+import { useNow } from '../../../core/clock';
+import { readDate, schoolClock } from '../../../core/dates';
 import { getFullName } from '../../../core/text';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
@@ -17,8 +18,10 @@ export default function Message() {
   useGuard('Message:view');
   const navigation = useNavigation();
   const messages = useMessages();
+  useNow();
+  const clock = schoolClock();
   // One that is to be sent later comes with the others.
-  const shown = messages.data?.filter(({ from }) => !from || !readDate(from).isAfter(now()));
+  const shown = messages.data?.filter(({ from }) => !from || !readDate(from).isAfter(clock));
 
   return (
     <View style={styles.page}>

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { Header } from '../../../frame/Header';
 import { useGuard } from '../../../frame/useGuard';
+import { useToday } from '../../../core/clock';
 import { getFullName } from '../../../core/text';
 import { t } from '../../../i18n/t';
 import { Window } from '../../../kit/base/Window';
@@ -15,6 +16,7 @@ export default function MessagePreview() {
   useGuard('MessageDetail:view');
   const navigation = useNavigation();
   const { message, showWebView, ...page } = useMessagePreview();
+  useToday();
   return (
     <View style={styles.page}>
       <Header routeName={t('message.broadcasts')} backButton={() => goBack(navigation)} />

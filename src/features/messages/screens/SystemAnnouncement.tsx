@@ -1,10 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { AppState } from 'react-native';
-import { DATE_FORMAT_IS } from '../../../core/constants/app';
-import { now } from '../../../core/dates';
+import { useToday } from '../../../core/clock';
 import { AS_KEYS, getItem, setItem } from '../../../core/storage';
 import { t } from '../../../i18n/t';
 import { SystemAnnouncementAlert } from '../../../kit/notices/SystemAnnouncementAlert';
+import { onReturn } from '../../../platform/returns';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import { getCurrentSystemAnnouncement } from '../actions/announcement';
 import { isDismissed, type Dismissal } from '../dismissal';
@@ -14,6 +13,7 @@ export default function SystemAnnouncement() {
   const dispatch = useAppDispatch();
   const announcement = useAppSelector(state => state.fetchCurrentAnnouncement.data);
   const [shown, setShown] = useState<number>();
+  const today = useToday();
   const checks = useRef(0);
   const ID = announcement?.ID;
 
@@ -23,9 +23,9 @@ export default function SystemAnnouncement() {
     const record = await getItem<Dismissal | false | null>(AS_KEYS.SYSTEM_ANNOUNCEMENT_DATA);
     // Dismissed meanwhile.
     if (turn !== checks.current) return;
-    setShown(isDismissed(record, ID, now().format(DATE_FORMAT_IS)) ? undefined : ID);
+    setShown(isDismissed(record, ID, today) ? undefined : ID);
   });
-  useEffect(() => void check(), [announcement]);
+  useEffect(() => void check(), [announcement, today]);
 
   // Whoever signs in or out empties the store, and the announcement is for everybody.
   const isForgotten = announcement === undefined;
@@ -38,23 +38,23 @@ export default function SystemAnnouncement() {
   useEffect(() => {
     const fetchAnnouncement = () => void dispatch(getCurrentSystemAnnouncement());
     fetchAnnouncement();
-    let last = AppState.currentState;
-    const subscription = AppState.addEventListener('change', next => {
-      if (next === 'active' && /inactive|background|unknown/.test(last)) fetchAnnouncement();
-      last = next;
-    });
-    return () => subscription.remove();
+    return onReturn(fetchAnnouncement);
   }, [dispatch]);
 
   function handleDismiss() {
     checks.current++;
     setShown(undefined);
-    const dismissedDate = now().format(DATE_FORMAT_IS);
-    void setItem(AS_KEYS.SYSTEM_ANNOUNCEMENT_DATA, { lastDismissedID: ID, dismissedDate, dismissed: true });
+    const dismissal = { lastDismissedID: ID, dismissedDate: today, dismissed: true };
+    void setItem(AS_KEYS.SYSTEM_ANNOUNCEMENT_DATA, dismissal);
   }
 
-  if (!ID || shown !== ID) return null;
+  // In place before it shows: so it fades in.
   return (
-    <SystemAnnouncementAlert isVisible announcementData={announcement} handleDismiss={handleDismiss} t={t} />
+    <SystemAnnouncementAlert
+      isVisible={!!ID && shown === ID}
+      announcementData={announcement}
+      handleDismiss={handleDismiss}
+      t={t}
+    />
   );
 }

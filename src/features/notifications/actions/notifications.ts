@@ -81,6 +81,8 @@ export const getNotificationList =
     const isAlone = await checkMsDisabled();
     const reply = isAlone ? undefined : await getNotificationListMs(fromDate, toDate);
     if (!answer && (page > 1 || !reply)) return undefined;
+    // Nothing was found behind the list, but only one of them was heard.
+    if (page > 1 && !entries.length && !reply && !isAlone) return undefined;
 
     const fromService = transformNotificationMsData(reply?.data?.data ?? []);
     const data = fromService.length

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useNow } from '../../../core/clock';
 import { Touch } from '../../../kit/base/Touch';
 import { Icon } from '../../../kit/Icon';
 import { NotificationIcon } from '../../../kit/icons/NotificationIcon';
@@ -15,6 +16,7 @@ interface Props {
 
 export function NotificationRow({ notification, onPress }: Props) {
   const { content, meta, navigate, read = false, createdAt } = notification;
+  useNow();
   const time = notificationTime(createdAt);
   const title = content ? content.title : 'Title';
   return (

@@ -3,6 +3,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
 import { Icon } from '../../../kit/Icon';
+import { EmptyList, type EmptyListProps } from '../../../kit/lists/EmptyList';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, SharedConfig, baseStylesV2 } from '../../../kit/theme';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
@@ -10,13 +11,14 @@ import { toggleGMMessageModal } from '../actions/survey';
 import { closureDay, closureDayZh, surveyTitle } from '../surveyTexts';
 import { ChildCard } from './ChildCard';
 
-export interface ShowChildPSSProps {
+export interface ShowChildPSSProps extends Pick<EmptyListProps, 'onRetry'> {
+  listState: EmptyListProps['state'];
   /** With `open`, the parent has chosen the form at `address`. */
   closeWindow: (open?: boolean, address?: string) => void;
 }
 
 /** The parent's children, and how far each one's survey is. */
-export function ShowChildPSS({ closeWindow }: ShowChildPSSProps) {
+export function ShowChildPSS({ closeWindow, listState, onRetry }: ShowChildPSSProps) {
   const dispatch = useAppDispatch();
   const { parentSurveyDetails, pssConfigs } = useAppSelector(state => state.parentSatisfactionSurvey);
   const { closureDate, childSurveys = [] } = parentSurveyDetails;
@@ -35,9 +37,10 @@ export function ShowChildPSS({ closeWindow }: ShowChildPSSProps) {
       <FlatList
         style={styles.card}
         contentContainerStyle={styles.content}
-        data={childSurveys}
+        data={listState === 'known' ? childSurveys : []}
         keyExtractor={({ child, surveyLink }, index) => String(child?.ID ?? surveyLink ?? index)}
         renderItem={({ item }) => <ChildCard survey={item} handleClick={closeWindow} />}
+        ListEmptyComponent={<EmptyList state={listState} onRetry={onRetry} />}
         ListHeaderComponent={
           <View style={styles.intro}>
             <StyledText h4>{t('survey.completeTheSurvey')}</StyledText>

@@ -8,8 +8,8 @@ interface SurveyPagesProps extends ShowChildPSSProps {
   closeForm: () => void;
 }
 
-export default function SurveyPages({ form, closeForm, closeWindow }: SurveyPagesProps) {
-  if (!form) return <ShowChildPSS closeWindow={closeWindow} />;
+export default function SurveyPages({ form, closeForm, ...list }: SurveyPagesProps) {
+  if (!form) return <ShowChildPSS {...list} />;
   return (
     <CustomWebView
       url={form}

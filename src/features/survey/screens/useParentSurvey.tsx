@@ -3,8 +3,9 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { settleWithin } from '../../../core/async';
 import { showCustomAlert } from '../../../core/errors';
 import { t } from '../../../i18n/t';
-import { SharedConfig } from '../../../kit/theme';
+import { baseStyles, SharedConfig } from '../../../kit/theme';
 import { onBackPress } from '../../../platform/backPress';
+import { onReturn } from '../../../platform/returns';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import {
   getOpenSurvey,
@@ -25,6 +26,7 @@ export function useParentSurvey({ hasPrompt }: { hasPrompt: boolean }) {
   const isFocused = useIsFocused();
   const isListOpen = useAppSelector(state => state.parentSatisfactionSurvey.childSelection);
   const [webViewURLPSS, setWebViewURL] = useState('');
+  const [listState, setListState] = useState<'loading' | 'failed' | 'known'>('known');
 
   const onSurveyFocus = useEffectEvent(async (isHere: () => boolean) => {
     const due = await dispatch(getOpenSurvey());
@@ -40,7 +42,11 @@ export function useParentSurvey({ hasPrompt }: { hasPrompt: boolean }) {
         primaryButtonText: startLabel(texts),
         primaryButtonCallback: () => void dispatch(startParentSurvey()),
         cancelButtonText: t('survey.dismissText', { defaultValue: t('common.dismissText') }),
-        cancelTextStyle: { color: SharedConfig.Colors.primaryColor },
+        cancelTextStyle: {
+          color: SharedConfig.Colors.primaryColor,
+          fontFamily: baseStyles.latoRegular,
+          fontWeight: '400',
+        },
       }),
     );
   });
@@ -65,8 +71,14 @@ export function useParentSurvey({ hasPrompt }: { hasPrompt: boolean }) {
     if (open) setWebViewURL(address);
   }
 
+  /** After a form nobody knows how far the surveys are until the answer is in. */
+  async function reloadList() {
+    setListState('loading');
+    setListState((await dispatch(getParentSurveyDetails())) ? 'known' : 'failed');
+  }
+
   async function closeWebViewPSS() {
-    await settleWithin(PATIENCE, dispatch(getParentSurveyDetails()));
+    await settleWithin(PATIENCE, reloadList());
     setWebViewURL('');
     if (navigation.isFocused()) dispatch(toggleChildSelection(true));
   }
@@ -79,7 +91,11 @@ export function useParentSurvey({ hasPrompt }: { hasPrompt: boolean }) {
   });
   useEffect(() => (isOpen ? onBackPress(() => goBack()) : undefined), [isOpen]);
 
-  return { isOpen, webViewURLPSS, closeWebViewPSS, closeChildListPSS };
+  // The other parent may have answered meanwhile.
+  const comeBack = useEffectEvent(() => void dispatch(getParentSurveyDetails()));
+  useEffect(() => (isOpen ? onReturn(() => comeBack()) : undefined), [isOpen]);
+
+  return { isOpen, webViewURLPSS, closeWebViewPSS, closeChildListPSS, listState, reloadList };
 }
 
 export { useParentSurvey as PSSHandler };
