@@ -105,6 +105,35 @@ export async function fillSignIn(page: Page, email: string, password: string) {
   await page.getByRole('button', { name: 'Proceed' }).click();
 }
 
+/**
+ * Resolves once nothing has been asked for a moment: unlike `atRest`, also where the page's clock is a journey's own.
+ */
+export function watchRequests(page: Page, quiet = 200) {
+  const open = new Set<unknown>();
+  let last = Date.now();
+  const note = (change: (request: unknown) => unknown) => (request: unknown) => {
+    change(request);
+    last = Date.now();
+  };
+  page.on(
+    'request',
+    note(request => open.add(request)),
+  );
+  page.on(
+    'requestfinished',
+    note(request => open.delete(request)),
+  );
+  page.on(
+    'requestfailed',
+    note(request => open.delete(request)),
+  );
+  return async () => {
+    last = Date.now();
+    const until = last + 20_000;
+    while (Date.now() < until && (open.size || Date.now() - last < quiet)) await page.waitForTimeout(50);
+  };
+}
+
 /** Presses a button that opens the sign-on service's page in its own window. */
 export async function windowOf(page: Page, name: string) {
   const [opened] = await Promise.all([

@@ -1,6 +1,5 @@
-import type { Page } from '@playwright/test';
 import { FEATURE_FLAGS } from '../src/core/constants/app';
-import { expect, test } from './app';
+import { expect, test, watchRequests } from './app';
 import { barriers } from './axe';
 
 // Opens whatever the tab bar and the menu offer: a new screen joins by being there.
@@ -25,33 +24,6 @@ const worlds = {
 };
 /** Each world's screens are shared out, so that they are looked at side by side. */
 const SHARES = 3;
-
-/** Resolves once nothing has been asked for a moment. */
-function watchRequests(page: Page) {
-  const open = new Set<unknown>();
-  let last = Date.now();
-  const note = (change: (request: unknown) => unknown) => (request: unknown) => {
-    change(request);
-    last = Date.now();
-  };
-  page.on(
-    'request',
-    note(request => open.add(request)),
-  );
-  page.on(
-    'requestfinished',
-    note(request => open.delete(request)),
-  );
-  page.on(
-    'requestfailed',
-    note(request => open.delete(request)),
-  );
-  return async () => {
-    last = Date.now();
-    const until = last + 5000;
-    while (Date.now() < until && (open.size || Date.now() - last < 200)) await page.waitForTimeout(50);
-  };
-}
 
 for (const [name, world] of Object.entries(worlds)) {
   for (let share = 0; share < SHARES; share++) {

@@ -1,8 +1,8 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AppConstants } from '../core/constants/app';
-import { onReturn } from '../platform/returns';
 import type { Owner } from './requests';
+import { useReturns } from './useVisits';
 
 interface Source<Data> {
   /**
@@ -38,6 +38,8 @@ const NOTHING: Progress = {};
 const MINUTE = 60_000;
 /** By then there may be news. Who has read on in a list would lose the place, and has it for longer. */
 const keptFor = (page = 1) => (page > 1 ? 30 : 2) * MINUTE;
+/** Also once the phone's clock was put back. */
+const isOlder = (time: number, ms: number) => Math.abs(Date.now() - time) > ms;
 
 /**
  * What a screen shows of fetched data. It asks when it opens and when the owner changes, and once more when the
@@ -57,7 +59,7 @@ export function useLoaded<Data>({
   const [latest, setProgress] = useState(NOTHING);
   const progress = latest.key === key ? latest : NOTHING;
   /** The request under way; an earlier one counts no more. */
-  const running = useRef<object>(undefined);
+  const running = useRef<{ start: number }>(undefined);
   const shown = useRef<string>(undefined);
   /** When the first page was asked for that is held. */
   const askedAt = useRef(0);
@@ -66,8 +68,7 @@ export function useLoaded<Data>({
   async function ask(page: number, asking: Progress['asking']) {
     // Whoever still holds the functions of a former owner's screen means nothing by it.
     if (!key || key !== shown.current) return;
-    const request = (running.current = {});
-    const start = Date.now();
+    const request = (running.current = { start: Date.now() });
     setProgress({ ...progress, key, asking, isAnswered: false });
     let came: object | undefined;
     try {
@@ -76,10 +77,10 @@ export function useLoaded<Data>({
       if (request === running.current) {
         running.current = undefined;
         const reached = came && { page, isComplete: Array.isArray(came) && !came.length };
-        if (came && page === 1) askedAt.current = start;
+        if (came && page === 1) askedAt.current = request.start;
         if (!came) hasMissedVisit.current = false;
         // A visit that brought nothing leaves the list as it was, its end too.
-        const hasFailed = asking === 'first' && progress.page ? progress.hasFailed : !came;
+        const hasFailed = !came && (asking !== 'first' || !progress.page || progress.hasFailed);
         const outcome = { asking: undefined, isAnswered: true, hasFailed };
         setProgress({ ...progress, ...reached, ...outcome, key });
       }
@@ -88,16 +89,18 @@ export function useLoaded<Data>({
 
   const willDo = () => isKnown && (isFresh && held.data !== undefined ? isFresh(held.data) : !!progress.page);
   const navigation = use(NavigationContext);
-  const visit = useEffectEvent((isReturn = false) => {
+  function come(isReturn = false) {
     if (navigation?.isFocused() === false) return;
-    if (running.current) {
+    // A request that was under way when the app was put away may never be answered.
+    if (running.current && !isOlder(running.current.start, MINUTE)) {
       hasMissedVisit.current = true;
       return;
     }
     const hasReadOn = (progress.page ?? 1) > 1;
-    const isOld = Math.abs(Date.now() - askedAt.current) > keptFor(progress.page);
+    const isOld = isOlder(askedAt.current, keptFor(progress.page));
     if (isOld || !(isReturn && hasReadOn ? isKnown : willDo())) void ask(1, 'first');
-  });
+  }
+  const visit = useEffectEvent(() => come());
   const begin = useEffectEvent(() => {
     running.current = undefined;
     shown.current = key;
@@ -106,7 +109,7 @@ export function useLoaded<Data>({
   });
   useEffect(() => begin(), [key]);
   useEffect(() => navigation?.addListener('focus', () => visit()), [navigation]);
-  useEffect(() => onReturn(() => visit(true)), []);
+  useReturns(() => come(true));
   // A page above this one may have asked for the same list, and the store has dropped the answer to this one's request.
   const catchUp = useEffectEvent(() => {
     if (running.current || !hasMissedVisit.current) return;

@@ -5,8 +5,8 @@ import { showCustomAlert } from '../../../core/errors';
 import { t } from '../../../i18n/t';
 import { baseStyles, SharedConfig } from '../../../kit/theme';
 import { onBackPress } from '../../../platform/backPress';
-import { onReturn } from '../../../platform/returns';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
+import { useReturns } from '../../../state/useVisits';
 import {
   getOpenSurvey,
   getParentSurveyDetails,
@@ -92,8 +92,7 @@ export function useParentSurvey({ hasPrompt }: { hasPrompt: boolean }) {
   useEffect(() => (isOpen ? onBackPress(() => goBack()) : undefined), [isOpen]);
 
   // The other parent may have answered meanwhile.
-  const comeBack = useEffectEvent(() => void dispatch(getParentSurveyDetails()));
-  useEffect(() => (isOpen ? onReturn(() => comeBack()) : undefined), [isOpen]);
+  useReturns(() => isOpen && dispatch(getParentSurveyDetails()));
 
   return { isOpen, webViewURLPSS, closeWebViewPSS, closeChildListPSS, listState, reloadList };
 }
