@@ -8,10 +8,8 @@ const HOUR = 3_600_000;
 const WORDS = /^(title|subject|message|remarks?|name|displayName|payerAccountName)$/;
 /** What stands behind a tile of the menu, too. */
 const BEHIND: Record<string, string[]> = { 'Child Health': ['Temperatures', 'Health Records'] };
-/** These don't follow the day yet. */
-const NOT_YET = ['Calendar', 'Care Journal'];
 /** The screens are shared out, so that they are looked at side by side. */
-const SHARES = 4;
+const SHARES = 6;
 
 for (let share = 0; share < SHARES; share++) {
   test(`what was left open in the evening reads as if opened in the morning (${share + 1} of ${SHARES})`, async ({
@@ -19,6 +17,8 @@ for (let share = 0; share < SHARES; share++) {
     signIn,
     backend,
   }) => {
+    // Each of its nights has two starts of the app.
+    test.slow();
     const atRest = watchRequests(page, 600);
     // What a screen says over itself is closed, as parents do.
     await page.addLocatorHandler(page.getByRole('dialog'), () => page.keyboard.press('Escape'));
@@ -89,8 +89,7 @@ for (let share = 0; share < SHARES; share++) {
         });
       }
     }
-    const due = screens.filter(({ name }) => !NOT_YET.includes(name));
-    for (const { name, open } of due.filter((_, at) => at % SHARES === share)) {
+    for (const { name, open } of screens.filter((_, at) => at % SHARES === share)) {
       await openAnew(open);
       await sleep();
       const left = await read();
