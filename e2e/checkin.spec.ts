@@ -14,11 +14,11 @@ for (const form of ['service', 'GraphQL']) {
   }) => {
     const flags = { ms_attendance_parent_disabled: form === 'GraphQL' ? 'on' : 'off' };
     // An earlier visit of the day must not pass for this one.
-    const checkIns = record(9001, 1, 'check_in', '00:01');
+    const checkIns = { ...record(9001, 1, 'check_in', '00:01'), ...record(9002, 1, 'check_out', '00:02') };
     await backend.control('data', { flags, checkIns, children: { 2: { fkCentre: 15 } } }, 'PATCH');
     const recorded = async () =>
       Object.values<any>((await backend.control('data')).checkIns).filter(
-        ({ fkChild, date }) => fkChild === 1 && date === today(),
+        ({ fkChild, type, date }) => fkChild === 1 && type === 'check_in' && date === today(),
       );
     await holdCode(CENTRE_12);
     await signIn();
@@ -26,7 +26,8 @@ for (const form of ['service', 'GraphQL']) {
 
     await backend.control('faults', { match, status: 500 });
     await scanFor(page, 'Check-In 登入');
-    await expect(page.getByText('Check-in Unsuccessful')).toBeVisible();
+    // The backend is asked several times, as the record may still come.
+    await expect(page.getByText('Check-in Unsuccessful')).toBeVisible({ timeout: 25_000 });
     await press(page, 'OK');
     expect(await recorded()).toHaveLength(1);
 
@@ -401,6 +402,10 @@ test('what was typed about one child never goes with another', async ({ page, si
   await page.getByRole('option', { name: 'Mei Tan (Parent)' }).click();
   await page.getByLabel('Remarks').fill('Ann came late');
   await openRecord(page, 2, today());
+  await press(page, 'Cancel');
+  await expect(page.getByLabel('Remarks')).toHaveValue('Ann came late');
+  await openRecord(page, 2, today());
+  await press(page, 'Proceed');
   await expect(page.getByText('Ben Tan', { exact: true })).toBeVisible();
   await expect(page.getByLabel('Remarks')).toHaveValue('');
   await fillMissingRecord(page);

@@ -33,6 +33,55 @@ test('a child whom somebody else brings meanwhile is checked in once', async ({
   expect((await backend.requests(ADD)).map(({ body }) => body.child_ids)).toEqual([[2]]);
 });
 
+test('the only child at the centre is not recorded twice either', async ({
+  page,
+  signIn,
+  holdCode,
+  backend,
+}) => {
+  const notice = page.getByRole('alertdialog');
+  await backend.control('data', { children: { 2: { fkCentre: 15 } } }, 'PATCH');
+  await holdCode(CENTRE_12);
+  await signIn();
+  await expect(page.getByRole('button', { name: 'Check-In 登入' })).toBeEnabled();
+  await page.waitForLoadState('networkidle');
+  const checkIn = record(9001, 1, 'check_in', '00:01', 'pending');
+  await backend.control('data', { checkIns: checkIn }, 'PATCH');
+  await scanFor(page, 'Check-In 登入');
+  await expect(notice).toContainText('Already Checked In');
+  await expect(notice).toContainText('Ann Tan');
+  await press(page, 'OK');
+  const checkIns = { ...record(9001, 1, 'check_in', '00:01'), ...record(9002, 1, 'check_out', '00:02') };
+  await backend.control('data', { checkIns }, 'PATCH');
+  await scanFor(page, 'Check-Out 退出');
+  await expect(notice).toContainText('Already Checked Out');
+  expect(await backend.requests(ADD)).toHaveLength(0);
+});
+
+test('a missing record that could not be sent is still filled in at the next scan', async ({
+  page,
+  signIn,
+  holdCode,
+  backend,
+}) => {
+  await backend.control('data', { children: { 2: { fkCentre: 15 } } }, 'PATCH');
+  await holdCode(CENTRE_12);
+  await signIn();
+  await backend.control('faults', { match: ADD, body: { value: false }, times: 2 });
+  await scanFor(page, 'Check-Out 退出');
+  await fillMissingRecord(page);
+  await expect(page.getByText('Check-out Unsuccessful')).toBeVisible();
+  await press(page, 'OK');
+  await scanFor(page, 'Check-Out 退出');
+  await expect(page.getByLabel('Remarks')).toHaveValue('Came by bus');
+  await press(page, 'Add Records');
+  await expect(page.getByText('Check-Out Successful')).toBeVisible();
+  expect((await backend.requests(ADD)).at(-2).body).toMatchObject({
+    remarks: 'Came by bus',
+    dropped_by: 1101,
+  });
+});
+
 test('a check-in that the staff add while the parent writes is not added again', async ({
   page,
   signIn,
@@ -90,7 +139,7 @@ test('a check-in that was made unnoticed, the network being gone, is not made ag
   await press(page, 'OK');
   await page.unrouteAll();
   await scanFor(page, 'Check-In 登入');
-  await expect(page.getByText('Check-In Successful')).toBeVisible();
+  await expect(page.getByText('Already Checked In')).toBeVisible();
   expect(await backend.requests(ADD)).toHaveLength(1);
 });
 

@@ -2,7 +2,13 @@ import { DATE_FORMAT_IS, DATETIME_FORMAT } from '../../core/constants/app';
 import { now, readDate } from '../../core/dates';
 import { getFullName } from '../../core/text';
 import { t } from '../../i18n/t';
-import { type ChildByParent, isCheckedIn, lacksCheckIn, recordsSince } from './childByParent';
+import {
+  type ChildByParent,
+  isCheckedIn,
+  isCheckOutPending,
+  lacksCheckIn,
+  recordsSince,
+} from './childByParent';
 import type { DropOffOption } from './dropOff';
 
 export type Way = 'check_in' | 'check_out';
@@ -32,7 +38,7 @@ export interface Details {
 
 const LATE = 2 * 60_000;
 
-const today = () => now().format(DATE_FORMAT_IS);
+export const today = () => now().format(DATE_FORMAT_IS);
 
 export const newVisit = (visit: Pick<Visit, 'way' | 'source' | 'centreID' | 'children'>): Visit => ({
   ...visit,
@@ -64,11 +70,10 @@ export function linkRefusal(day: string): string | undefined {
 /** A time of day as a moment of today, to compare with `schoolClock()`. */
 export const timeOfToday = (time: string) => readDate(`${today()} ${time}`, `${DATE_FORMAT_IS} hh:mm A`);
 
-/** Somebody else has brought, or fetched, the child since the scan. */
+/** The child is in, or has been fetched; perhaps by somebody else, and only since the parent's children were asked for. */
 function isDone({ way, children }: Visit, child: ChildByParent): boolean {
-  const before = children.find(({ ID }) => ID === child.ID);
-  const isConfirmed = way === 'check_in' && isCheckedIn(child) && !!before && !isCheckedIn(before);
-  return isConfirmed || recordsSince(children, child, way).some(({ status }) => status !== 'declined');
+  const isKnown = way === 'check_in' ? isCheckedIn(child) : isCheckOutPending(child) && lacksCheckIn(child);
+  return isKnown || recordsSince(children, child, way).some(({ status }) => status !== 'declined');
 }
 
 /** What is to be done for the chosen children, by what the backend knows of them at the moment. */

@@ -98,6 +98,8 @@ export default function CheckInOutHome() {
           childData={missingChild}
           centreID={visit.centreID}
           isRequesting={home.isApiRequested}
+          draft={home.draftOf(missingChild.ID)}
+          keepDraft={home.keepDraft}
           addRecordAction={home.updateMissingRecords}
           closeModal={home.dismissMissingRecord}
         />

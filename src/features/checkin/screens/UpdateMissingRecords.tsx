@@ -15,19 +15,28 @@ import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { fetchChildDetail } from '../../../state/coreActions';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
 import type { ChildByParent } from '../childByParent';
-import { mergeGuardianAndParents, type DropOffOption } from '../dropOff';
+import { mergeGuardianAndParents } from '../dropOff';
 import { timeOfToday } from '../visit';
-import type { MissingRecord } from './useCheckInOutFlow';
+import type { MissingRecord, RecordDraft } from './useCheckInOutFlow';
 
 const { darkGrey, grey } = baseStylesV2.baseColor.neutral;
 
 /** Times are the school's: a parent may add the record from abroad. */
 const TIME_FORMAT = 'hh:mm A';
 
+function refusalOf(text: string) {
+  const clock = schoolClock();
+  const currentTime = clock.format(TIME_FORMAT);
+  return timeOfToday(text).isAfter(clock) ? t('common.errorMessageFutureCheckInTime', { currentTime }) : '';
+}
+
 interface UpdateMissingRecordsProps {
   childData: ChildByParent;
   centreID: number;
   isRequesting: boolean;
+  /** What was filled in before. */
+  draft?: RecordDraft;
+  keepDraft: (draft: RecordDraft) => void;
   addRecordAction: (record: MissingRecord) => void;
   closeModal: (childId: number) => void;
 }
@@ -41,10 +50,16 @@ export function UpdateMissingRecords({ childData, centreID, ...props }: UpdateMi
     useAppSelector(state => state.childDetails),
     childId,
   );
-  const [checkInTime, setCheckInTime] = useState(() => schoolClock().format(TIME_FORMAT));
-  const [selectedOption, setSelectedOption] = useState<DropOffOption>();
-  const [remarks, setRemarks] = useState('');
-  const [errorMessage, setErrorMessage] = useState('');
+  const [draft, setDraft] = useState<RecordDraft>(
+    () => props.draft ?? { childId, checkInTime: schoolClock().format(TIME_FORMAT), remarks: '' },
+  );
+  const { checkInTime, selectedOption, remarks } = draft;
+  const [errorMessage, setErrorMessage] = useState(() => refusalOf(checkInTime));
+  const fillIn = (change: Partial<RecordDraft>) => {
+    const next = { ...draft, ...change };
+    setDraft(next);
+    props.keepDraft(next);
+  };
 
   const loadPeople = useCallback(
     () => dispatch(fetchChildDetail(childId, centreID)),
@@ -55,11 +70,8 @@ export function UpdateMissingRecords({ childData, centreID, ...props }: UpdateMi
   }, [loadPeople]);
 
   const handleTime = (text: string) => {
-    const time = timeOfToday(text);
-    const clock = schoolClock();
-    const currentTime = clock.format(TIME_FORMAT);
-    setErrorMessage(time.isAfter(clock) ? t('common.errorMessageFutureCheckInTime', { currentTime }) : '');
-    setCheckInTime(time.format(TIME_FORMAT));
+    setErrorMessage(refusalOf(text));
+    fillIn({ checkInTime: timeOfToday(text).format(TIME_FORMAT) });
   };
 
   const isComplete = selectedOption && remarks.trim() && checkInTime && !errorMessage;
@@ -79,9 +91,7 @@ export function UpdateMissingRecords({ childData, centreID, ...props }: UpdateMi
           textBold
           name={t('common.addRecordsText')}
           disabled={!isComplete || props.isRequesting}
-          handleClick={() =>
-            selectedOption && props.addRecordAction({ childId, selectedOption, checkInTime, remarks })
-          }
+          handleClick={() => selectedOption && props.addRecordAction({ ...draft, selectedOption })}
         />
       }
     >
@@ -96,7 +106,7 @@ export function UpdateMissingRecords({ childData, centreID, ...props }: UpdateMi
         <OVDropdown
           options={options}
           selectedOption={selectedOption}
-          handleChange={setSelectedOption}
+          handleChange={option => fillIn({ selectedOption: option })}
           load={loadPeople}
           placeholder={t('common.selectParentOrGuardian')}
           placeHolderasText
@@ -123,7 +133,7 @@ export function UpdateMissingRecords({ childData, centreID, ...props }: UpdateMi
         placeholderTextColor={grey}
         baseColor={darkGrey}
         value={remarks}
-        onChangeText={setRemarks}
+        onChangeText={text => fillIn({ remarks: text })}
         {...longText}
       />
     </Sheet>

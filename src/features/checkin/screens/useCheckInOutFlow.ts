@@ -29,14 +29,18 @@ import {
   recordOf,
   sortChosen,
   successOf,
+  today,
   type Visit,
   type Way,
 } from '../visit';
+import { useChildrenToday } from '../useChildrenToday';
 import { useEndOfVisit } from '../useEndOfVisit';
 
 const REOPEN_AFTER = 700;
 /** At the door, what the scan has found will do. */
 const PATIENCE = 5000;
+
+const draftKey = (childId: number) => `${today()} ${childId}`;
 
 export interface MissingRecord {
   childId: number;
@@ -45,6 +49,9 @@ export interface MissingRecord {
   checkInTime: string;
   remarks: string;
 }
+
+/** A missing record as far as it is filled in. */
+export type RecordDraft = Omit<MissingRecord, 'selectedOption'> & { selectedOption?: DropOffOption };
 
 const closed = {
   /** The open scanner; each opening is an object of its own. */
@@ -71,6 +78,7 @@ export function useCheckInOutFlow() {
   const current = useRef(state);
   const update = (changes: Partial<State>) =>
     setState((current.current = { ...current.current, ...changes }));
+  const childrenSeen = useChildrenToday();
   const [running, setRunning] = useState(0);
   const whileBusy = <R>(work: Promise<R>) => {
     setRunning(count => count + 1);
@@ -79,8 +87,20 @@ export function useCheckInOutFlow() {
   /** What the parent has pressed for and hasn't been done yet. */
   const acting = useRef(0);
   const sending = useRef<Promise<unknown>>(undefined);
+  /** What is filled in stays for the day, until it was sent or the parent gives it up. */
+  const drafts = useRef(new Map<string, RecordDraft>());
 
   const alert = (title: string, desc: string) => dispatch(showCustomAlert(true, { title, desc }));
+  const askToLeave = (primaryButtonCallback: () => void) =>
+    dispatch(
+      showCustomAlert(true, {
+        title: t('transferAndWithdraw.leavePage'),
+        desc: t('transferAndWithdraw.backConfirmationMsg'),
+        primaryButtonText: t('common.proceed'),
+        primaryButtonCallback,
+        cancelButtonText: t('common.cancel'),
+      }),
+    );
   const showInvalidTokenMessage = () => alert(t('common.invalidQR'), t('common.isQRValid'));
   const showExpiredTokenMessage = () => alert(t('error.qrCodeExpired'), t('error.qrCodeExpiredMsg'));
 
@@ -146,7 +166,10 @@ export function useCheckInOutFlow() {
     void setFkCentre(centreID);
     const visit = newVisit({ way: scan.way, source: 'qr_code', centreID, children });
     update({ visit, showChild: children.length > 1 });
-    if (children.length === 1) run(visit, () => decide(visit, [children[0].ID]));
+    if (children.length > 1) return;
+    const [child] = children;
+    visit.children = [childrenSeen?.find(({ ID }) => ID === child.ID) ?? child];
+    run(visit, () => decide(visit, [child.ID], children));
   }
 
   /** Does what was pressed for. A link that comes meanwhile waits for it. */
@@ -168,7 +191,7 @@ export function useCheckInOutFlow() {
   }
 
   /** Records the children who are ready, and asks first for what is missing of the others. */
-  async function decide(visit: Visit, ids: number[], latest = visit.children) {
+  async function decide(visit: Visit, ids: number[], latest: ChildByParent[]) {
     const { ready, waiting, done } = sortChosen(visit, ids, latest);
     visit.children = latest;
     if (![...ready, ...waiting, ...done].length)
@@ -221,6 +244,7 @@ export function useCheckInOutFlow() {
     if (isRecorded && details.person?.isGuardian)
       showToast(t(way === 'check_in' ? 'common.successfulCheckInText' : 'common.successfulCheckOutText'));
     else showRecorded(visit, way);
+    return isRecorded;
   }
 
   /** Tells who came or left once no child waits any more, also when the last one's record was refused or dismissed. */
@@ -245,6 +269,7 @@ export function useCheckInOutFlow() {
 
   function dismissMissingRecord(childId: number) {
     handleMissingRecordModalClose(childId);
+    drafts.current.delete(draftKey(childId));
     const { visit } = current.current;
     if (visit) showRecorded(visit, visit.way);
   }
@@ -260,29 +285,40 @@ export function useCheckInOutFlow() {
       const { ready, done } = sortChosen(visit, [childId], latest);
       visit.children = latest;
       if (done.length) {
+        drafts.current.delete(draftKey(childId));
         showDone(visit, done);
         return showRecorded(visit, visit.way);
       }
       const isByScan = visit.source === 'qr_code';
       // The staff may have added the check-in meanwhile.
-      if (!isByScan || !ready.length)
-        await record(visit, 'check_in', [childId], { person: selectedOption, time: checkInTime, remarks });
+      const isThere = isByScan && ready.length > 0;
+      const details = { person: selectedOption, time: checkInTime, remarks };
+      if (isThere || (await record(visit, 'check_in', [childId], details)))
+        drafts.current.delete(draftKey(childId));
       if (isByScan && isOfToday(visit)) await record(visit, 'check_out', [childId]);
     });
   }
 
   /** A notification's link to a check-in that is missing today. */
-  async function onMissingRecordUpdate({ childID, centreID, CIDate }: MissingRecordLink) {
-    const refusal = linkRefusal(CIDate);
+  async function onMissingRecordUpdate(link: MissingRecordLink) {
+    const refusal = linkRefusal(link.CIDate);
     if (refusal) return alert('', t(refusal));
     // The check-in that is on its way may be the very one that the link misses.
     await sending.current;
-    const id = readId(childID);
-    const centre = readId(centreID);
+    const id = readId(link.childID);
+    const centre = readId(link.centreID);
     const child = (await updateV2ChildStates())?.find(({ ID }) => ID === id);
     if (!child || !centre || hasVerifiedCheckIn(child)) return;
     // The parent is about to add it, for the check-out that she has scanned for.
-    if (current.current.missingChildIds.includes(child.ID)) return;
+    const { missingChildIds } = current.current;
+    if (missingChildIds.includes(child.ID)) return;
+    const draft = missingChildIds.length && draftKey(missingChildIds.at(-1)!);
+    if (draft && drafts.current.has(draft)) {
+      return askToLeave(() => {
+        drafts.current.delete(draft);
+        void onMissingRecordUpdate(link);
+      });
+    }
     const visit = newVisit({ way: 'check_in', source: 'manual', centreID: centre, children: [child] });
     update({ ...closed, visit, missingChildIds: [child.ID], showMissingUpdateModal: true });
   }
@@ -303,6 +339,8 @@ export function useCheckInOutFlow() {
     closePicker: () => update({ showChild: false }),
     doneCheckInOutAction,
     updateV2ChildStates,
+    draftOf: (childId: number) => drafts.current.get(draftKey(childId)),
+    keepDraft: (draft: RecordDraft) => void drafts.current.set(draftKey(draft.childId), draft),
     updateMissingRecords,
     dismissMissingRecord,
     onMissingRecordUpdate,
