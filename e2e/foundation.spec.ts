@@ -69,9 +69,11 @@ test('a backend that is down is asked three times, then the parent reads why', a
   page,
   signIn,
   backend,
+  atRest,
 }) => {
   await signIn();
   await expect(home(page)).toBeVisible();
+  await atRest();
   const before = (await backend.requests('me')).length;
   await backend.control('faults', { match: 'me', status: 503, times: 9 });
   await page.reload();
