@@ -13,6 +13,10 @@ jest.mock('@react-native-community/netinfo', () =>
   jest.requireActual('@react-native-community/netinfo/jest/netinfo-mock'),
 );
 
+jest.mock('react-native-blob-util', () => jest.requireActual('../src/platform/fakePhoneFiles'));
+// The phone's own database.
+jest.mock('../src/platform/chat/cache', () => ({}));
+
 let backend: ChildProcess;
 
 const intervals = jest.spyOn(globalThis, 'setInterval');
