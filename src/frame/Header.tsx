@@ -99,7 +99,7 @@ export function Header({
           {routeName}
         </StyledText>
         {namesChild && relation && (
-          <StyledText numberOfLines={1} style={[styles.name, { color: secondaryTextColor }]}>
+          <StyledText numberOfLines={3} style={[styles.name, { color: secondaryTextColor }]}>
             {getChildName(relation)}
           </StyledText>
         )}

@@ -28,7 +28,7 @@ export function SwitchChildCard({
   const disabled = isCompanionOnly && !enableCheckinCheckoutChild;
   const text = { color: childSelected ? white : darkGrey };
   return (
-    <View style={{ height: width * 0.38, paddingBottom: 12 }}>
+    <View style={{ minHeight: width * 0.38, paddingBottom: 12 }}>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={[childName, childClass, centreLabel, enrollmentStatus, accessLabel]
@@ -48,7 +48,8 @@ export function SwitchChildCard({
           customFontSize={30}
         />
         <View style={styles.texts}>
-          <StyledText numberOfLines={1} style={[styles.name, text]}>
+          {/* Brothers differ at the end of their names. */}
+          <StyledText numberOfLines={3} style={[styles.name, text]}>
             {childName}
           </StyledText>
           {[childClass, centreLabel].filter(Boolean).map(line => (
@@ -76,7 +77,7 @@ const { white, darkGrey, grey } = baseStylesV2.baseColor.neutral;
 
 const styles = StyleSheet.create({
   card: {
-    flex: 1,
+    flexGrow: 1,
     width: '92%',
     alignSelf: 'center',
     flexDirection: 'row',

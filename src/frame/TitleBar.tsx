@@ -33,7 +33,7 @@ export function TitleBar({ title, subtitle, onBack, disabled, isOnCard, children
           {title}
         </StyledText>
         {!!subtitle && (
-          <StyledText style={styles.subtitle} numberOfLines={1}>
+          <StyledText style={styles.subtitle} numberOfLines={3}>
             {subtitle}
           </StyledText>
         )}

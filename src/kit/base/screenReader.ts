@@ -1,4 +1,5 @@
 import { Platform, type Role } from 'react-native';
+import { asInBrowsers } from './asInBrowsers';
 
 /** What has one of these roles would be read out as a mere text: the phone knows none of them. */
 const unheardOf: Role[] = Platform.select({
@@ -11,6 +12,7 @@ const unheardOf: Role[] = Platform.select({
 export const spokenControl = (role: Role, isPressed?: boolean) => ({
   role: unheardOf.includes(role) ? 'button' : role,
   [Platform.OS === 'web' ? 'aria-pressed' : 'aria-selected']: isPressed,
+  ...asInBrowsers,
 });
 
 /**

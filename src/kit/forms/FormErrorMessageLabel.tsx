@@ -1,5 +1,6 @@
 import { useContext, useEffect, useRef } from 'react';
 import { View } from 'react-native';
+import { Heard } from '../base/Heard';
 import { useSpoken } from '../base/spoken';
 import { StyledTextV2 } from '../StyledText';
 import { FormMessages } from './useFirstMessage';
@@ -20,7 +21,8 @@ export function FormErrorMessageLabel({ errorMessage, field }: FormErrorMessageL
     return () => void messages?.delete(place);
   }, [messages]);
   return (
-    <View ref={place} role="alert">
+    <View ref={place} role="alert" accessible>
+      {!!field && <Heard>{`${field}: `}</Heard>}
       <StyledTextV2 h8 style={{ color: 'red' }}>
         {errorMessage}
       </StyledTextV2>

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { readDate } from '../../../core/dates';
 import { late } from '../../../kit/base/late';
+import { Heard } from '../../../kit/base/Heard';
 import { Touch } from '../../../kit/base/Touch';
 import { Icon } from '../../../kit/Icon';
 import { StyledText } from '../../../kit/StyledText';
@@ -48,11 +49,7 @@ export const MessageRow = memo(function MessageRow({ message, theme, ...props }:
   );
   return (
     <View>
-      {props.heardDay && (
-        <StyledText role="heading" style={styles.heard}>
-          {props.heardDay}
-        </StyledText>
-      )}
+      {props.heardDay && <Heard role="heading">{props.heardDay}</Heard>}
       {props.seenDay && (
         <View aria-hidden>
           <StyledText style={[styles.day, { color: theme.caption }]}>{props.seenDay}</StyledText>
@@ -115,7 +112,6 @@ function Mark({ status, theme }: { status: Exclude<MessageStatus, 'failed'>; the
 
 const styles = StyleSheet.create({
   day: { alignSelf: 'center', marginTop: 16, marginBottom: 8, ...baseStylesV2.font.h9 },
-  heard: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', color: 'transparent' },
   row: { alignItems: 'flex-start', paddingHorizontal: 12, paddingVertical: 5 },
   own: { alignItems: 'flex-end' },
   name: { marginLeft: 12, marginBottom: 3, ...baseStylesV2.font.h9 },

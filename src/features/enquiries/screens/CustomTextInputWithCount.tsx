@@ -65,7 +65,7 @@ export function CustomTextInputWithCount({
         ]}
       />
       <StyledText style={styles.count}>{`${value.length}/${characterLimit}`}</StyledText>
-      {!!error && <FormErrorMessageLabel errorMessage={error} />}
+      {!!error && <FormErrorMessageLabel field={label} errorMessage={error} />}
     </View>
   );
 }

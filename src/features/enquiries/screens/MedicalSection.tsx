@@ -53,7 +53,7 @@ export function MedicalSection({ section, lists, enquiry, children }: Props) {
             style={[plainInput, styles.input]}
           />
           {enquiry.isTouched(others.name) && !enquiry.values[others.name] && (
-            <FormErrorMessageLabel errorMessage={others.problem} />
+            <FormErrorMessageLabel field={`${title}, others`} errorMessage={others.problem} />
           )}
         </View>
       )}

@@ -42,7 +42,7 @@ export default function NotificationOfAbsence() {
           {day('toDate', 'To date')}
         </View>
         {isTouched('fromDate') && problems.fromDate && (
-          <FormErrorMessageLabel errorMessage={problems.fromDate} />
+          <FormErrorMessageLabel field={t('common.dateRange')} errorMessage={problems.fromDate} />
         )}
       </View>
       <CustomTextInputWithCount

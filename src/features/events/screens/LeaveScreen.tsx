@@ -23,7 +23,8 @@ export default function LeaveScreen() {
   const page = useLeaveForm();
   const { form, errors, change } = page;
   const [picking, setPicking] = useState<keyof LeaveDays>();
-  const message = (key?: string) => !!key && <FormErrorMessageLabel errorMessage={t(key)} />;
+  const message = (field: string, key?: string) =>
+    !!key && <FormErrorMessageLabel field={field} errorMessage={t(key)} />;
 
   const dayField = (name: keyof LeaveDays, label: string) => (
     <View style={styles.half}>
@@ -34,7 +35,7 @@ export default function LeaveScreen() {
         noChildrenMode
         onOpen={() => setPicking(name)}
       />
-      {message(errors[name])}
+      {message(label, errors[name])}
     </View>
   );
 
@@ -82,7 +83,7 @@ export default function LeaveScreen() {
               ))}
             </View>
           </LeaveModalDropdown>
-          {message(errors.leaveType)}
+          {message(t('common.leaveReason'), errors.leaveType)}
         </View>
         <View>
           <StyledText style={styles.label}>{t('common.commentsIfAny')}</StyledText>

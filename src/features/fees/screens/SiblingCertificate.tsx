@@ -23,7 +23,9 @@ export const SiblingCertificate = ({ certificate, isSending, isMandatory }: Prop
       onChange={certificate.setFile}
       disabled={isSending}
     />
-    {!!certificate.message && <FormErrorMessageLabel errorMessage={certificate.message} />}
+    {!!certificate.message && (
+      <FormErrorMessageLabel field={t('giro.uploadSiblingBC')} errorMessage={certificate.message} />
+    )}
   </View>
 );
 

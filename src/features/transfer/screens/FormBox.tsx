@@ -58,7 +58,7 @@ export function BankChoice({ banks, chosen, onChoose, isMandatory, message }: Ba
         handleChange={({ bank }) => onChoose(bank)}
         load={() => dispatch(findAllBanks())}
       />
-      {message && <FormErrorMessageLabel errorMessage={message} />}
+      {message && <FormErrorMessageLabel field={t('common.bank')} errorMessage={message} />}
     </View>
   );
 }
