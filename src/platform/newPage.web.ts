@@ -6,12 +6,9 @@ let latest = 0;
 
 const isInReach = (element: Element) => element.checkVisibility() && !element.closest('[inert]');
 
-/** What the parent is typing in, and a window above the page, keep the focus. */
-const isFocusTaken = () => {
+const hasFocus = (places: string) => {
   const active = document.activeElement;
-  return (
-    !!active && isInReach(active) && !!active.closest('input, textarea, [role=dialog], [role=alertdialog]')
-  );
+  return !!active && isInReach(active) && !!active.closest(places);
 };
 
 /** Has a new page spoken and the keyboard begin there: its heading names the window and takes the focus. */
@@ -28,7 +25,10 @@ export function presentPage(): void {
     }
     const unread = /^\(\d+\) /.exec(document.title)?.[0] ?? '';
     document.title = `${unread}${heading.textContent} – ${appName}`;
-    if (isFocusTaken()) return;
+    // The page has its turn when the window above it has gone, be it a menu that led here.
+    if (hasFocus('[role=dialog], [role=alertdialog]')) return void setTimeout(look, 100);
+    // The parent is typing already.
+    if (hasFocus('input, textarea')) return;
     heading.tabIndex = -1;
     heading.style.outline = 'none';
     heading.focus({ preventScroll: true });

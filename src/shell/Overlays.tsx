@@ -56,7 +56,11 @@ export function Overlays({ isStarting }: { isStarting: boolean }) {
       <AboveAll>
         <Loader {...loader} />
       </AboveAll>
-      <ErrorAlert {...error} showErrorMessage={isVisible => dispatch(showErrorMessage(isVisible))} />
+      <ErrorAlert
+        {...error}
+        occasion={error}
+        showErrorMessage={isVisible => dispatch(showErrorMessage(isVisible))}
+      />
       {isLetterOpen && <ParentSurveyNotification />}
       {!isStarting && <SystemAnnouncement />}
     </>

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Touch } from '../base/Touch';
 import { StyledText } from '../StyledText';
@@ -11,6 +11,8 @@ export interface ErrorAlertProps {
   isVisible?: boolean;
   errorMessage?: string;
   isAutoHide?: boolean;
+  /** Another one each time that something is told: the same words are told again. */
+  occasion?: unknown;
   showErrorMessage: (isVisible: boolean) => void;
 }
 
@@ -19,10 +21,13 @@ export function ErrorAlert({
   isVisible = false,
   errorMessage = '',
   isAutoHide = true,
+  occasion,
   ...props
 }: ErrorAlertProps) {
   const timeUp = useEffectEvent(() => props.showErrorMessage(false));
   const placed = useRef(false);
+  const [latest, setLatest] = useState({ occasion, count: 0 });
+  if (latest.occasion !== occasion) setLatest({ occasion, count: latest.count + 1 });
 
   // Each text has its full time: a failure told just before the former one's end would flash by unread.
   useEffect(() => {
@@ -31,10 +36,10 @@ export function ErrorAlert({
     if (justPlaced || !isVisible || !isAutoHide) return;
     const timer = setTimeout(timeUp, SHOWN_FOR);
     return () => clearTimeout(timer);
-  }, [isVisible, isAutoHide, errorMessage]);
+  }, [isVisible, isAutoHide, errorMessage, latest]);
 
   return (
-    <Banner visible={isVisible} text={errorMessage} style={styles.banner}>
+    <Banner key={latest.count} visible={isVisible} text={errorMessage} style={styles.banner}>
       <Touch style={styles.panel} onPress={() => props.showErrorMessage(false)}>
         <StyledText h4 style={styles.text}>
           {errorMessage}
