@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
+import { keepUnarchived, sendUnarchived } from '../src/features/chat/actions/archive';
 import { connectSendbird } from '../src/platform/chat/sendbirdService';
 import { Refusal, type ChatService, type RoomState } from '../src/platform/chat/types';
 import { chatChannel, chatMessage, chatService, phoneStore, reachChatService } from './chatService';
@@ -100,6 +101,21 @@ test('a refused message says why, and can be sent again', async () => {
   await room.sendAgain(state!.messages[0]);
   expect(server.sent).toEqual(['Hello']);
   await waitFor(() => expect(statuses()).toEqual(['Hello sent']), patient);
+});
+
+test('a text that the client sends by itself leaves no chat in the archive', async () => {
+  const room = await open();
+  keepUnarchived(service);
+  server.channels.c1.metadata.archived = '1';
+  server.break();
+  tellNetwork(false);
+  sendUnarchived(service, 'c1', () => room.send({ text: 'Ann has a fever' }).catch(() => {}));
+  // The client has given up by then.
+  await pause(3000);
+  await server.start(port);
+  tellNetwork(true);
+  await waitFor(() => expect(server.sent).toEqual(['Ann has a fever']), patient);
+  await waitFor(() => expect(server.channels.c1.metadata.archived).toBe('0'), patient);
 });
 
 test('a phone that is full keeps no chat from opening', async () => {

@@ -16,13 +16,12 @@ function unarchive(service: ChatService, url: string) {
 }
 
 /**
- * Sends a text, and takes its chat out of the archive, where nobody would read it: at once, else when the text has gone.
- * The text waits for nothing: when the app is ended, it would be lost.
+ * Sends a text, and takes its chat out of the archive, where nobody would read it. The text waits for nothing: when the
+ * app is ended, it would be lost.
  */
 export function sendUnarchived(service: ChatService, url: string, send: () => Promise<unknown>): void {
-  const first = unarchive(service, url);
-  const sent = send();
-  const done = first.catch(() => sent.then(() => unarchive(service, url)));
+  const done = unarchive(service, url);
+  void send();
   waiting()
     .then(urls => keep([...new Set([...urls, url])]))
     .then(() => done)
@@ -30,10 +29,18 @@ export function sendUnarchived(service: ChatService, url: string, send: () => Pr
     .catch(baseErrorCatch);
 }
 
-/** For what the chat service's client sends by itself, after the app had ended. */
-export async function unarchiveWaiting(service: ChatService): Promise<void> {
+async function unarchiveWaiting(service: ChatService) {
   for (const url of await waiting()) {
-    await unarchive(service, url);
-    await forget(url);
+    await unarchive(service, url).then(() => forget(url), baseErrorCatch);
   }
+}
+
+/**
+ * Without a network a chat stays in the archive. The chat service's client sends the text by itself later, even after the
+ * app had ended, and tells only that something has changed.
+ */
+export function keepUnarchived(service: ChatService): void {
+  const catchUp = () => void unarchiveWaiting(service).catch(baseErrorCatch);
+  service.onChange(catchUp);
+  catchUp();
 }

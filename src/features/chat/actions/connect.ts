@@ -10,7 +10,7 @@ import { fetchUserDetails } from '../../auth/actions/userDetails';
 import { baseErrorCatch, ChatLogger } from '../chatLog';
 import { ofParentInteraction } from '../endpoints';
 import { forgetDrafts } from '../drafts';
-import { unarchiveWaiting } from './archive';
+import { keepUnarchived } from './archive';
 import { fetchSendbirdId, getSendbirdSessionToken, getUserSendbird } from './chatUser';
 
 /** The one connection to the chat, and whose it is; or the attempt that all callers share. */
@@ -67,7 +67,7 @@ const connect =
         return undefined;
       }
       ChatLogger.logConnectionSuccess(id);
-      void unarchiveWaiting(service).catch(baseErrorCatch);
+      keepUnarchived(service);
       return service;
     } catch (error) {
       ChatLogger.logConnectionFailure(known, error);
