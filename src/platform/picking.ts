@@ -27,6 +27,8 @@ let lost: (Pick & { at: number }) | undefined;
 /** A pick that began `at` a time, and during which the system ended the app. */
 export const resumePick = (pick: Pick, at: number) => void (lost = { ...pick, at });
 
+export const forgetLostPick = () => void (lost = undefined);
+
 /** That pick, once, if it was for this place. */
 export function takeLostPick(place: string) {
   const pick = lost?.place === place ? lost : undefined;

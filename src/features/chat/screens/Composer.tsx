@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
+import { useKeptState } from '../../../frame/useKeptState';
 import { useBottomBar } from '../../../kit/base/useBottomBar';
 import { late } from '../../../kit/base/late';
 import { changeUnderFinger } from '../../../kit/base/tapTail';
@@ -29,7 +30,8 @@ interface ComposerProps {
 
 export function Composer({ channelUrl, others, theme, onSend, onFiles, onTyping }: ComposerProps) {
   const bottom = useBottomBar();
-  const [text, setText] = useState(() => draftOf(channelUrl));
+  const [text, setText] = useKeptState(`draft ${channelUrl}`, () => draftOf(channelUrl));
+  useEffect(() => keepDraft(channelUrl, text), [channelUrl, text]);
   const field = useRef<TextInput>(null);
   const [isAttaching, setIsAttaching] = useState(false);
   const [isSpeaking, setIsSpeaking] = useState(false);
@@ -43,17 +45,13 @@ export function Composer({ channelUrl, others, theme, onSend, onFiles, onTyping 
     wasSpeaking.current = isSpeaking;
   }, [isSpeaking]);
 
-  const write = (next: string) => {
-    setText(next);
-    keepDraft(channelUrl, next);
-  };
   const change = (next: string) => {
-    write(next);
+    setText(next);
     onTyping(!!next.trim());
   };
   const send = () => {
     onSend(text.trim());
-    write('');
+    setText('');
     toField();
   };
   const canSend = !!text.trim();
