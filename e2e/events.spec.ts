@@ -438,6 +438,11 @@ test('a calendar that was left open has what the school has added, and the next 
   await page.getByRole('tab', { name: 'More options' }).click();
   await expect(page.getByRole('button', { name: /Burst pipe/ })).toBeVisible();
 
+  // The school's notice of it leads to the page that is open.
+  await close(10, 'Power cut');
+  await openLink(page, 'OVMoreOptionsNavigator/OVMoreOptionRoutes/Calendar');
+  await expect(page.getByRole('button', { name: /Power cut/ })).toBeVisible();
+
   await close(9, 'Storm warning');
   await sleepADay(page);
   await expect(page.getByRole('button', { name: /Storm warning/ })).toBeVisible();

@@ -43,8 +43,8 @@ const isOlder = (time: number, ms: number) => Math.abs(Date.now() - time) > ms;
 
 /**
  * What a screen shows of fetched data. It asks when it opens and when the owner changes, and once more when the
- * parent comes back, from another page or to the app, to what couldn't be had or has grown old. What is shown stays
- * meanwhile, and stays if nothing comes. A screen that is covered, as those of other tabs are, waits for the parent to
+ * parent comes back, from another page or to the app, to what couldn't be had or has grown old, or is led there by a
+ * link. What is shown stays meanwhile, and stays if nothing comes. A screen that is covered, as those of other tabs are, waits for the parent to
  * come back. Only the owner's own data are ever shown.
  */
 export function useLoaded<Data>({
@@ -89,7 +89,7 @@ export function useLoaded<Data>({
 
   const willDo = () => isKnown && (isFresh && held.data !== undefined ? isFresh(held.data) : !!progress.page);
   const navigation = use(NavigationContext);
-  function come(isReturn = false) {
+  function come({ isReturn = false, byLink = false } = {}) {
     if (navigation?.isFocused() === false) return;
     // A request that was under way when the app was put away may never be answered.
     if (running.current && !isOlder(running.current.start, MINUTE)) {
@@ -97,7 +97,7 @@ export function useLoaded<Data>({
       return;
     }
     const hasReadOn = (progress.page ?? 1) > 1;
-    const isOld = isOlder(askedAt.current, keptFor(progress.page));
+    const isOld = byLink || isOlder(askedAt.current, keptFor(progress.page));
     if (isOld || !(isReturn && hasReadOn ? isKnown : willDo())) void ask(1, 'first');
   }
   const visit = useEffectEvent(() => come());
@@ -109,7 +109,7 @@ export function useLoaded<Data>({
   });
   useEffect(() => begin(), [key]);
   useEffect(() => navigation?.addListener('focus', () => visit()), [navigation]);
-  useReturns(() => come(true));
+  useReturns(byLink => come({ isReturn: true, byLink }));
   // A page above this one may have asked for the same list, and the store has dropped the answer to this one's request.
   const catchUp = useEffectEvent(() => {
     if (running.current || !hasMissedVisit.current) return;

@@ -7,6 +7,7 @@ import {
   activityJson,
   emptyForm,
   formOf,
+  isEntryOf,
   isMilkAmountValid,
   withDetail,
   type CareEntryForm,
@@ -196,6 +197,12 @@ test.each([
   const sent = activityJson(form(entries), kind);
   expect(sent).toEqual({ ...details, next_due: '2026-05-01 11:05:00' });
   expect(activityJson(formOf(entry(sent)), kind)).toEqual(sent);
+  expect(isEntryOf(entry(sent), form(entries), kind)).toBe(true);
+});
+
+test("the other parent's feed of the same minute, without an amount, isn't the one that was entered", () => {
+  const theirs = entry(activityJson(form({}), milk));
+  expect(isEntryOf(theirs, form({ milkAmount: '120' }), milk)).toBe(false);
 });
 
 test('three hours after a late feed is tomorrow', () => {

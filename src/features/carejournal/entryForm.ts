@@ -164,16 +164,9 @@ export function formOf(entry: CareJournalActivity): CareEntryForm {
 
 export const isBegun = (form: CareEntryForm) => JSON.stringify(form) !== JSON.stringify(emptyForm);
 
-/** Whether an entry holds all that the form says. */
-export function holdsAll(entry: CareJournalActivity, form: CareEntryForm, kind: Pick<RecordedKind, 'id'>) {
-  const details: Record<string, unknown> = { ...detailsOf(entry) };
-  return (
-    (entry.remarks ?? '') === form.remark &&
-    Object.entries(activityJson(form, kind)).every(
-      ([name, value]) =>
-        name === 'next_due' ||
-        details[name] === undefined ||
-        JSON.stringify(details[name]) === JSON.stringify(value),
-    )
-  );
+/** Whether an entry says what was entered, neither more nor less. */
+export function isEntryOf(entry: CareJournalActivity, form: CareEntryForm, kind: Pick<RecordedKind, 'id'>) {
+  const details = JSON.stringify(activityJson(form, kind));
+  const own = formOf({ ...entry, remarks: form.remark, details });
+  return JSON.stringify(formOf(entry)) === JSON.stringify(own);
 }

@@ -7,6 +7,7 @@ import { surveyLetterToggled } from '../../features/survey/slices';
 import { isChildKnown, openForChild, sayNotFound } from '../../frame/openAddress';
 import { getStartLink, onLink } from '../../platform/links';
 import { restored, store } from '../../state/store';
+import { tellOfLink } from '../../state/useVisits';
 import { getActiveRouteName } from './getActiveRouteName';
 import { keepForms, takeKeptForm } from './keepForms';
 import { matchLink, type LinkTarget } from './matchLink';
@@ -41,7 +42,10 @@ async function openPages(pages: LinkTarget[], children?: number[]) {
 
   async function open() {
     for (const { path, params } of pages) {
-      const show = (left: LinkTarget['params']) => NavigationService.openLink({ path, params: left });
+      const show = (left: LinkTarget['params']) => {
+        NavigationService.openLink({ path, params: left });
+        tellOfLink();
+      };
       await store.dispatch(openForChild(path.at(-1)!, params, show, children));
     }
   }

@@ -22,8 +22,8 @@ import {
   emptyForm,
   entryOf,
   formOf,
-  holdsAll,
   isBegun,
+  isEntryOf,
   isMilkAmountValid,
   type CareEntryForm,
 } from '../entryForm';
@@ -96,7 +96,7 @@ export function useCreateCareJournal(child?: number) {
   const isRecorded = (each: RecordedKind) => !!entryOfKind(each) || !!sent[sentToday(each)];
   const stored = entryOfKind(kind);
   /** Somebody else was quicker: what the parent has typed stays, for her to pass on. */
-  const isUnsent = !!stored && isBegun(typed) && !holdsAll(stored, typed, kind);
+  const isUnsent = !!stored && isBegun(typed) && !isEntryOf(stored, typed, kind);
   const form = stored && !isUnsent ? formOf(stored) : (sent[sentToday(kind)] ?? typed);
 
   const isLoading = day.state === 'loading';

@@ -50,10 +50,14 @@ export const getEventRsvpChildList =
       },
       async ms() {
         const client = classOpsService();
-        const own = await askRsvps(client, page => EVENT.GET_EVENT_RSVPS(event, page), [event], child);
-        const childIds = child ? [child] : [...new Set(own.flatMap(rsvp => rsvp.event_rsvp?.fk_child ?? []))];
-        const { GET_CHILD_BY_CHILD_ID_LIST } = CHILD_SERVICE_ENDPOINT;
-        const { data } = await childReqBase().post(GET_CHILD_BY_CHILD_ID_LIST, { childIds });
+        const namesOf = (childIds: number[]) =>
+          childReqBase().post(CHILD_SERVICE_ENDPOINT.GET_CHILD_BY_CHILD_ID_LIST, { childIds });
+        const [own, named] = await Promise.all([
+          askRsvps(client, page => EVENT.GET_EVENT_RSVPS(event, page), [event], child),
+          child ? namesOf([child]) : undefined,
+        ]);
+        const { data } =
+          named ?? (await namesOf([...new Set(own.flatMap(rsvp => rsvp.event_rsvp?.fk_child ?? []))]));
         return own.map(rsvp => transformRsvp(rsvp, data?.data));
       },
     });

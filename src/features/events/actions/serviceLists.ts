@@ -18,17 +18,23 @@ export async function askPage<Entry>(
 
 const MOST_AT_ONCE = 8;
 
-/** Page after page until it is enough, or the whole list; more of them at once the longer it takes. */
+/**
+ * The first page, and then several at once until it is enough, or the whole list: a parent waits for each round, not for
+ * each page.
+ */
 export async function askPages<Entry>(
   ask: (page: number) => Promise<ServicePage<Entry>>,
   isEnough: (entries: Entry[]) => boolean = () => false,
   from = 1,
 ) {
   const entries: Entry[] = [];
-  for (let page = from, count = 1; ; page += count, count = Math.min(page - from, MOST_AT_ONCE)) {
+  for (let page = from, count = 1; ;) {
     const pages = await Promise.all(Array.from({ length: count }, (_, index) => ask(page + index)));
     entries.push(...pages.flatMap(({ data }) => data));
-    const isWhole = entries.length >= pages[0].totalCount;
-    if (isWhole || pages.some(({ data }) => !data.length) || isEnough(entries)) return { entries, isWhole };
+    const [{ totalCount, data }] = pages;
+    const isWhole = entries.length >= totalCount;
+    if (isWhole || pages.some(each => !each.data.length) || isEnough(entries)) return { entries, isWhole };
+    page += count;
+    count = Math.min(Math.ceil((totalCount - entries.length) / data.length), count * 4, MOST_AT_ONCE);
   }
 }
