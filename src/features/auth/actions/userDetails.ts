@@ -100,8 +100,10 @@ export async function featureFlagAttributes(me: MeRecord) {
 /** Which backend serves a request depends on the parent. */
 export async function followFlagsOf(me: MeRecord) {
   const isOver = followSession();
-  await settleWithin(FLAG_PATIENCE, FeatureFlagSdk.updateUserId(me.ID));
   const attributes = await featureFlagAttributes(me);
+  if (isOver()) return;
+  // Until the attributes are set, the flags of a centre or a class don't count: nothing that takes time stands between.
+  await settleWithin(FLAG_PATIENCE, FeatureFlagSdk.updateUserId(me.ID));
   if (!isOver()) FeatureFlagSdk.setAttributes(attributes);
 }
 
