@@ -110,10 +110,7 @@ test('a link shows its child everywhere, once, and nobody else', async ({ page, 
   await shows('Ann Tan', title(1));
 });
 
-test('a link throws away nothing that is typed, and asks where the way back does', async ({
-  page,
-  signIn,
-}) => {
+test('a link throws away nothing that is typed, for whichever child it is', async ({ page, signIn }) => {
   const menu = 'OVMoreOptionsNavigator/OVMoreOptionRoutes';
   await signIn();
   await expect(page.getByText('Welcome back,')).toBeVisible();
@@ -127,15 +124,13 @@ test('a link throws away nothing that is typed, and asks where the way back does
   await expect(number).toHaveValue('9123');
 
   await openLink(page, `${menu}/OtherBank`);
-  const form = page.getByRole('heading', { name: 'GIRO' }).first();
-  await expect(form).toBeVisible();
+  const applicant = page.getByLabel('Name of Applicant*');
+  await applicant.fill('Mei Tan');
   await openLink(page, `${menu}/Health/2`);
-  await expect(page.getByText(/New GIRO setup has not been saved/)).toBeVisible();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
-  await expect(form).toBeVisible();
-  await openLink(page, `${menu}/Health/2`);
-  await page.getByRole('button', { name: 'Confirm' }).click();
   await expect(page.getByRole('button', { name: 'Switch child, now Ben Tan' })).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('button', { name: 'Switch child, now Ann Tan' })).toBeVisible();
+  await expect(applicant).toHaveValue('Mei Tan');
 });
 
 test('a link to the forgotten password opens it at the start', async ({ page, atRest }) => {
@@ -205,6 +200,8 @@ test('who may only bring and fetch a child always finds a way on', async ({ page
   for (const path of [
     'OVHomeNavigator/OVHomeRoutes/HomeFeed',
     'OVMessageNavigator/OVMessageRoutes/Message',
+    'OVMoreOptionsNavigator/OVMoreOptionRoutes/CareJournal',
+    'OVMoreOptionsNavigator/OVMoreOptionRoutes/Portfolio',
   ]) {
     await openLink(page, path);
     await atRest();

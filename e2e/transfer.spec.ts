@@ -290,14 +290,16 @@ test('without a deposit a reason is enough; what was entered is not left without
   await open(page, 'Withdrawal');
   await button(page, 'Start Withdrawal Process').click();
   await expect(page.getByText('$1200.00')).toBeVisible();
-  // A link for another child asks, too.
+  await choose(page, 'Reason for Withdrawal', 'School fees');
+  // A link for another child covers the form, which then comes back with its own.
   await openLink(page, 'OVMoreOptionsNavigator/OVMoreOptionRoutes/Health/2');
-  const question = page.getByText('Leave This Page', { exact: true });
-  await expect(question).toBeVisible();
+  await expect(button(page, 'Switch child, now Ben Tan')).toBeVisible();
   await button(page, 'Back').last().click();
-  await expect(question).toBeHidden();
+  await expect(page.getByText('Ann Tan', { exact: true })).toBeVisible();
+  await expect(page.getByText('School fees')).toBeVisible();
+  await expect(page.getByText('$1200.00')).toBeVisible();
   await button(page, 'Back').last().click();
-  await expect(question).toBeVisible();
+  await expect(page.getByText('Leave This Page', { exact: true })).toBeVisible();
   await button(page, 'Proceed').click();
 
   await chooseChild(page, 'Ben Tan');

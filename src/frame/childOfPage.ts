@@ -3,14 +3,18 @@ import { AppConstants } from '../core/constants/app';
 import type { AppState, ChildRelation } from '../core/types';
 import { activeRelation } from '../state/selectors';
 
+const OWN_ACCOUNT = ['Otp', 'CreateNewPassword', 'EditPhoneNumber', 'Support'];
+
 /** All that is open to a parent for a child whom she may merely bring and fetch. */
-const COMPANIONS_PAGES = ['ClassAttendance', 'LeaveScreen', 'LeaveStatusScreen'];
+const COMPANIONS_PAGES = ['ClassAttendance', 'LeaveScreen', 'LeaveStatusScreen', ...OWN_ACCOUNT];
+
+export const isCompanionsPage = (route?: string) => !!route && COMPANIONS_PAGES.includes(route);
 
 export const isCompanionOnly = (relation: ChildRelation) =>
   relation.role?.name === AppConstants.CHECK_IN_OUT_ACCESS;
 
 const isOpenFor = (route: string) => (relation: ChildRelation) =>
-  !isCompanionOnly(relation) || COMPANIONS_PAGES.includes(route);
+  !isCompanionOnly(relation) || isCompanionsPage(route);
 
 const attendsNow = (relation: ChildRelation) =>
   !checkIsFutureEnrolled(relation.child.ID, [relation]) &&

@@ -6,10 +6,8 @@ import { registered } from '../core/registry';
 import { readId } from '../core/text';
 import type { Dispatch, Thunk } from '../core/types';
 import { t } from '../i18n/t';
-import { activeChild } from '../state/selectors';
 import { store } from '../state/store';
-import { childFor, isCompanionOnly } from './childOfPage';
-import { mayLeave } from './leaving';
+import { childFor } from './childOfPage';
 import { switchChild } from './switchChild';
 
 type Params = Record<string, unknown>;
@@ -37,8 +35,6 @@ export const isChildKnown =
 export const sayNotFound = (dispatch: Dispatch) =>
   dispatch(showErrorMessage(true, t('common.page_not_found')));
 
-let latest = 0;
-
 /**
  * Makes the child active that a link or a notification names, if it is one of the parent's, and then opens. The screen
  * isn't told the id: so it can't show another child than its header does, now or after the next switch. A message can
@@ -53,7 +49,6 @@ export const openForChild =
     children: number[] = [],
   ): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const turn = ++latest;
     const { childList } = getState();
     const own = (ids: (number | undefined)[]) => ids.flatMap(id => findChild(id, childList) ?? []);
     const meant = own([...children, namedChild(params)]);
@@ -61,14 +56,11 @@ export const openForChild =
     const child = childFor(route, meant);
     if (meant.length && !child && !isTaken) return void (route && sayNotFound(dispatch));
     const { childID: _, childId: __, ...left } = params;
-    const openNow = () => turn === latest && open(isTaken ? params : left);
-    if (!child) return void openNow();
-    if (child.child.ID !== activeChild(getState())) await mayLeave();
-    // The page in front isn't open to such a child, and would give way to the former one.
-    if (isCompanionOnly(child)) openNow();
     // Also when the store holds this child already: at a start it may be behind what the phone has noted.
-    await dispatch(switchChild(child.child.ID));
-    if (!isCompanionOnly(child)) openNow();
+    const noted = child && dispatch(switchChild(child.child.ID));
+    // At once: the page in front would give way to such a child, with what was typed in it.
+    open(isTaken ? params : left);
+    await noted;
   };
 
 /**

@@ -3,7 +3,7 @@ import { t } from '../i18n/t';
 import '../i18n/tables/en/later';
 import { CommonButton } from '../kit/buttons/CommonButton';
 import { StyledText } from '../kit/StyledText';
-import { baseStyles } from '../kit/theme';
+import { baseStyles, baseStylesV2 } from '../kit/theme';
 import { usePageNotFound } from './usePageNotFound';
 
 /** Where a screen sends a parent whose role may not see it. */
@@ -14,6 +14,7 @@ export default function PageNotFound() {
       <StyledText accessibilityRole="header" style={styles.title}>
         {t('common.page_not_found')}
       </StyledText>
+      <StyledText style={styles.text}>{t('common.pageNotOpen')}</StyledText>
       <View style={styles.button}>
         {isStuck ? (
           <CommonButton
@@ -31,7 +32,8 @@ export default function PageNotFound() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'white' },
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 20, backgroundColor: 'white' },
   title: { fontFamily: baseStyles.latoBold, fontSize: 22 },
+  text: { ...baseStylesV2.font.h7, marginTop: 12, textAlign: 'center', color: baseStyles.textColor },
   button: { width: '50%', marginTop: 20 },
 });

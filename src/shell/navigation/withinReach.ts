@@ -2,6 +2,7 @@ import type { NavigationState } from '@react-navigation/native';
 import { AppConstants } from '../../core/constants/app';
 import type { AppState } from '../../core/types';
 import { Can } from '../../frame/Can';
+import { isCompanionsPage } from '../../frame/childOfPage';
 import { isChildAway } from '../../state/selectors';
 import { store } from '../../state/store';
 import { landingOf } from '../landingOf';
@@ -23,13 +24,20 @@ function limitedHome(state: AppState) {
 
 export const hasAllTabs = (state: AppState = store.getState()) => !limitedHome(state);
 
-/** Leads a link, or a request for a screen, home from a tab on which this parent would be stuck. */
+/** Whether a page opens without the other tabs. */
+function isOpenAlone(tab: string, page?: string) {
+  const isCompanion = store.getState().userRole === AppConstants.CHECK_IN_OUT_ACCESS;
+  if (isCompanion) return isCompanionsPage(page);
+  // A single announcement is read wherever the child is, and the way back from it leads home.
+  const isRead = page === 'MessageDetail' && Can({ action: 'MessageDetail:view', yes: () => true });
+  return tab === MENU || isRead;
+}
+
+/** Leads a link, or a request for a screen, home from a page that isn't open to this parent, or on which she would be stuck. */
 export function withinReach(tree: NavigatorNode, state: NavigationState): NavigationState {
   const tabs = state.routes[state.index].state as NavigationState | undefined;
-  if (tabs?.type !== 'tab' || tabs.routes[tabs.index].name === MENU) return state;
+  if (tabs?.type !== 'tab') return state;
   const home = limitedHome(store.getState());
-  // A single announcement is read wherever the child is, and the way back from it leads home.
-  if (home && Can({ action: 'MessageDetail:view', yes: () => getActiveRouteName(tabs) === 'MessageDetail' }))
-    return state;
-  return (home && resolveNavigate(tree, state, home.route, home.params)) ?? state;
+  if (!home || isOpenAlone(tabs.routes[tabs.index].name, getActiveRouteName(tabs))) return state;
+  return resolveNavigate(tree, state, home.route, home.params) ?? state;
 }

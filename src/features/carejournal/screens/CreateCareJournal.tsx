@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { CardPage } from '../../../frame/CardPage';
+import { useChildOfOpening } from '../../../frame/useChildOfOpening';
 import { TOAST_MODE } from '../../../core/constants/kit';
 import { t } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
@@ -24,7 +25,7 @@ const forms = { milkData: AddMilkFeed, solidData: AddSolidFeed, diaperData: AddD
 
 export default function CreateCareJournal() {
   const { goBack } = useNavigation();
-  const child = useAppSelector(activeChild);
+  const child = useChildOfOpening(useAppSelector(activeChild), 'CareJournal', true);
   return (
     <CardPage title={t('careJournal.careJournal')} onBack={goBack}>
       {/* What was entered for one child is never sent for another. */}

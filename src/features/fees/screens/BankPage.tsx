@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Config } from '../../../core/config';
 import { Header } from '../../../frame/Header';
+import { useAllowedChild } from '../../../frame/useAllowedChild';
 import { useChildOfOpening } from '../../../frame/useChildOfOpening';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
@@ -21,7 +22,7 @@ export default function BankPage() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { isCDA = true } = useParams<'OCBCGiroWebview'>();
-  const child = useChildOfOpening('OCBCGiroWebview:view', 'GiroSetup');
+  const child = useChildOfOpening(useAllowedChild('OCBCGiroWebview:view'), 'GiroSetup', true);
   const leave = useLeaveQuestion();
   const [client, setClient] = useState<Client | 'failed'>();
   /** Redirects are told more than once, and a code works only once. */

@@ -4,6 +4,7 @@ import { Config } from '../../../core/config';
 import { AppConstants } from '../../../core/constants/app';
 import { ownWord } from '../../../core/text';
 import { Header } from '../../../frame/Header';
+import { useAllowedChild } from '../../../frame/useAllowedChild';
 import { useChildOfOpening } from '../../../frame/useChildOfOpening';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
@@ -37,7 +38,7 @@ const unsuccessful = {
 export default function GiroStatus() {
   const navigation = useNavigation();
   const { status, isCDA = false } = useParams<'GiroStatus'>();
-  const child = useChildOfOpening('GiroStatus:view', 'GiroSetup');
+  const child = useChildOfOpening(useAllowedChild('GiroStatus:view'), 'GiroSetup');
   const isGiven = status !== undefined;
   const accounts = useBankAccounts(isGiven ? undefined : child);
   const shown = status ?? giroAccounts(accounts.data ?? [], isCDA).at(-1)?.status ?? '';

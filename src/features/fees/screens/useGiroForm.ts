@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { AppConstants } from '../../../core/constants/app';
 import { showErrorMessage, showLoader } from '../../../core/errors';
 import { useHoldBack } from '../../../frame/useHoldBack';
+import { useAllowedChild } from '../../../frame/useAllowedChild';
 import { useChildOfOpening } from '../../../frame/useChildOfOpening';
 import { useKeptState } from '../../../frame/useKeptState';
 import { useParams } from '../../../frame/useParams';
@@ -45,7 +46,7 @@ export function useGiroForm() {
   const { isCDA = false, childType = 'child', childName = '', childBC = '', bank } = params;
   const isOnline = bank === 'ocbc';
   const kind: FormKind = { isCDA, isSibling: isOnline || childType === 'sibling', isOnline };
-  const child = useChildOfOpening('GiroOtherBank:view', 'GiroSetup');
+  const child = useChildOfOpening(useAllowedChild('GiroOtherBank:view'), 'GiroSetup', true);
   const banks = useAppSelector(state => state.payment.bankBicCodeList);
   const [typed, setEntries] = useKeptState<Entries>('entries', noEntries);
   // A bank that isn't offered any more is no choice.

@@ -1,7 +1,6 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { showCustomAlert } from '../../../core/errors';
-import { askBeforeLeaving } from '../../../frame/leaving';
 import { t } from '../../../i18n/t';
 import { onBackPress } from '../../../platform/backPress';
 import { useAppDispatch } from '../../../state/store';
@@ -16,27 +15,23 @@ export function useLeaveQuestion({ isSaved = false, isSending = false } = {}): (
   const isFocused = useIsFocused();
 
   const leave = () => navigation.navigate('GiroSetup', { ocbcResult: false });
-  const askThen = (primaryButtonCallback: () => void) =>
+  const ask = () => {
+    if (isSending) return;
+    if (isSaved) return leave();
     dispatch(
       showCustomAlert(true, {
         desc: t('giro.backHandlerConfirmationMessage'),
         primaryButtonText: t('common.confirm'),
-        primaryButtonCallback,
+        primaryButtonCallback: leave,
         cancelButtonText: t('common.cancel'),
       }),
     );
-  const ask = () => {
-    if (isSending) return;
-    if (isSaved) leave();
-    else askThen(leave);
   };
 
   const onBack = useEffectEvent(() => {
     ask();
     return true;
   });
-  const onLink = useEffectEvent((open: () => void) => (isSaved || isSending ? open() : void askThen(open)));
   useEffect(() => (isFocused ? onBackPress(() => onBack()) : undefined), [isFocused]);
-  useEffect(() => (isFocused ? askBeforeLeaving(open => onLink(open)) : undefined), [isFocused]);
   return ask;
 }

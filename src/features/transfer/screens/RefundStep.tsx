@@ -1,8 +1,7 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colorOpacity } from '../../../core/text';
-import { askBeforeLeaving } from '../../../frame/leaving';
 import { t } from '../../../i18n/t';
 import { useKeyboardShown } from '../../../kit/base/useKeyboardShown';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
@@ -30,12 +29,9 @@ import type { WithdrawalPage } from './WithdrawSteps';
 export function RefundStep({ page }: { page: WithdrawalPage }) {
   const navigation = useNavigation();
   const form = useRefundStep(page);
-  const [leaving, setLeaving] = useState<{ go: () => void }>();
+  const [isLeaving, setLeaving] = useState(false);
   const { draft, accounts } = page;
-  const leave = (go = () => goBack(navigation)) => (form.hasWork() ? setLeaving({ go }) : go());
-  const onLink = useEffectEvent(leave);
-  const isFocused = useIsFocused();
-  useEffect(() => (isFocused ? askBeforeLeaving(go => onLink(go)) : undefined), [isFocused]);
+  const leave = () => goBack(navigation);
   const question = {
     modalBackground: true,
     hasBorderRadius: true,
@@ -47,7 +43,7 @@ export function RefundStep({ page }: { page: WithdrawalPage }) {
     <>
       <RequestPage
         title={t('transferAndWithdraw.withdrawRequest')}
-        onBack={() => leave()}
+        onBack={() => (form.hasWork() ? setLeaving(true) : leave())}
         step={1}
         stepTitle="Required Withdrawal Details"
         isReloading={page.isReloading}
@@ -73,12 +69,12 @@ export function RefundStep({ page }: { page: WithdrawalPage }) {
       />
       <ModalCard
         {...question}
-        modalVisible={!!leaving}
+        modalVisible={isLeaving}
         title={t('transferAndWithdraw.leavePage')}
         desc={t('transferAndWithdraw.backConfirmationMsg')}
         cancelButton={t('common.backToDates')}
-        primaryClick={() => leaving?.go()}
-        handleModal={() => setLeaving(undefined)}
+        primaryClick={leave}
+        handleModal={setLeaving}
       />
     </>
   );

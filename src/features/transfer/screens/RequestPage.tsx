@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { getChildName } from '../../../core/children';
 import { CardPage, type CardPageProps } from '../../../frame/CardPage';
 import { useArrivalToast } from '../../../frame/useArrivalToast';
 import { t } from '../../../i18n/t';
@@ -9,6 +10,8 @@ import { ToastMessage } from '../../../kit/notices/ToastMessage';
 import { Stepper } from '../../../kit/steps/Stepper';
 import { TitleBar } from '../../../frame/TitleBar';
 import { baseStylesV2 } from '../../../kit/theme';
+import { activeRelation } from '../../../state/selectors';
+import { useAppSelector } from '../../../state/store';
 
 interface Props {
   title: string;
@@ -47,13 +50,16 @@ export function RequestPage({ title, onBack, step, stepTitle, isReloading, onRef
   );
 }
 
-const PlainPage = ({ children, ...head }: CardPageProps) => (
-  <View style={styles.page}>
-    <TitleBar {...head} />
-    <View style={styles.line} />
-    {children}
-  </View>
-);
+function PlainPage({ children, ...head }: CardPageProps) {
+  const relation = useAppSelector(activeRelation);
+  return (
+    <View style={styles.page}>
+      <TitleBar {...head} subtitle={relation && getChildName(relation)} />
+      <View style={styles.line} />
+      {children}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },

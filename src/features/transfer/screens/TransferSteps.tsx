@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StackNavigation } from '../../../core/routes';
 import { readId } from '../../../core/text';
+import { useAllowedChild } from '../../../frame/useAllowedChild';
 import { useChildOfOpening } from '../../../frame/useChildOfOpening';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
@@ -31,7 +32,7 @@ export default function TransferSteps() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation<StackNavigation>();
   const { draftID, stepCount } = useParams<'TransferSteps'>();
-  const child = useChildOfOpening('TransferSteps:view', LISTS);
+  const child = useChildOfOpening(useAllowedChild('TransferSteps:view'), LISTS);
   const id = readId(draftID);
   const transfers = useLoaded({
     owner: child && id ? { child, draft: id } : undefined,

@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import type { StackNavigation } from '../../../core/routes';
 import { readId } from '../../../core/text';
+import { useAllowedChild } from '../../../frame/useAllowedChild';
 import { useChildOfOpening } from '../../../frame/useChildOfOpening';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
@@ -22,7 +23,7 @@ function useWithdrawal() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation<StackNavigation>();
   const { draftID } = useParams<'WithdrawSteps'>();
-  const child = useChildOfOpening('WithdrawSteps:view', LISTS);
+  const child = useChildOfOpening(useAllowedChild('WithdrawSteps:view'), LISTS, true);
   const id = readId(draftID);
 
   const drafts = useLoaded({
@@ -62,8 +63,10 @@ export default function WithdrawSteps() {
   const { stepCount } = useParams<'WithdrawSteps'>();
   const page = useWithdrawal();
   const { draft, state, isReloading, refresh } = page;
-  // A link names no step, and the other parent may have had the form sent.
-  const known = draft ? withdrawalStep(draft)?.step : stepCount;
+  // A link names no step, and the other parent may have had the form sent. While the draft loads again, the form stays.
+  const [held, hold] = useState(stepCount);
+  const known = draft ? withdrawalStep(draft)?.step : held;
+  if (known !== held) hold(known);
   const step = isFormOut(draft) || stepCount === 2 ? 2 : known;
   const isOver = !!draft && !step;
   useEffect(() => {

@@ -16,6 +16,7 @@ export const own = {
     alreadyCheckedOut: 'Already Checked Out',
     missingCheckInErrorMessageDayToCome:
       'By the clock of your phone, this day has not begun. Please approach centre staff to add the record.',
+    pageNotOpen: "This page isn't open to you, or it is no longer there.",
   },
   event: {
     cancelled: 'This event has been cancelled.',
