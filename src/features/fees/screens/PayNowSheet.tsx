@@ -1,7 +1,9 @@
-import { useLayoutEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { getChildName } from '../../../core/children';
 import { t } from '../../../i18n/t';
 import { Sheet } from '../../../kit/base/Sheet';
+import { say } from '../../../kit/base/spoken';
 import { changeUnderFinger } from '../../../kit/base/tapTail';
 import { Touch } from '../../../kit/base/Touch';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
@@ -9,6 +11,8 @@ import { Icon } from '../../../kit/Icon';
 import { AlertText } from '../../../kit/notices/AlertText';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
+import { activeRelation } from '../../../state/selectors';
+import { useAppSelector } from '../../../state/store';
 import { money } from '../money';
 import { billDates, isCredit } from '../statement';
 import type { StatementOfAccount } from '../types';
@@ -30,6 +34,12 @@ export function PayNowSheet({ page, statement }: Props) {
   const { isPaying, pending } = payNow;
   useLayoutEffect(changeUnderFinger, [isPaying]);
   const title = t(`statementOfAccounts.${isPaying ? 'payNowPayment' : 'paymentViaPayNow'}`);
+  const child = useAppSelector(activeRelation);
+  const isChoosing = payNow.isOpen && !isPaying;
+  const total = money(payNow.total);
+  useEffect(() => {
+    if (isChoosing) say(`${t('statementOfAccounts.totalPayable')} ${total}`);
+  }, [isChoosing, total]);
   const close = isPaying ? payNow.endPayment : payNow.hide;
   return (
     <Sheet
@@ -45,9 +55,12 @@ export function PayNowSheet({ page, statement }: Props) {
           <StyledText style={styles.markText}>PAY</StyledText>
           <StyledText style={styles.markText}>NOW</StyledText>
         </View>
-        <StyledText role="heading" numberOfLines={1} style={styles.title}>
-          {title}
-        </StyledText>
+        <View style={styles.words}>
+          <StyledText role="heading" numberOfLines={1} style={styles.title}>
+            {title}
+          </StyledText>
+          {child && <StyledText style={styles.child}>{getChildName(child)}</StyledText>}
+        </View>
         <Touch label="Close" style={styles.close} onPress={close}>
           <Icon set="material" name="close" size={20} color={baseStyles.darkBlue} />
         </Touch>
@@ -93,7 +106,7 @@ export function PayNowSheet({ page, statement }: Props) {
             )}
           </ScrollView>
           <View style={styles.foot}>
-            <AmountRow isBold label={t('statementOfAccounts.totalPayable')} value={money(payNow.total)} />
+            <AmountRow isBold label={t('statementOfAccounts.totalPayable')} value={total} />
             <CommonButton
               type="primary"
               textBold
@@ -116,7 +129,9 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
   mark: { paddingHorizontal: 6, paddingVertical: 3, borderRadius: 6, backgroundColor: neutral.purple },
   markText: { ...baseStylesV2.font.h11, lineHeight: 12, color: neutral.white },
-  title: { flex: 1, ...baseStylesV2.font.h4, color: neutral.darkestGrey },
+  words: { flex: 1 },
+  title: { ...baseStylesV2.font.h4, color: neutral.darkestGrey },
+  child: { ...baseStylesV2.font.h8, color: neutral.darkGrey },
   close: {
     width: 30,
     height: 30,
