@@ -325,6 +325,22 @@ test('what was sent as the network went is not made again by a second press', as
   expect(Object.values<any>(leaves).filter(({ from }) => from === today)).toHaveLength(1);
 });
 
+test('a half-filled leave outlives a link, but not for another child', async ({ page, signIn }) => {
+  await signIn();
+  await openLeaveForm(page);
+  const comment = page.getByLabel('Comments');
+  await comment.fill('Back on Tuesday');
+  const follow = async (child: number) => {
+    await openLink(page, `OVMoreOptionsNavigator/OVMoreOptionRoutes/DetailScreen/${child}/1`);
+    await expect(page.getByRole('heading', { name: 'Family picnic' })).toBeVisible();
+    await press(page, 'Close');
+  };
+  await follow(1);
+  await expect(comment).toHaveValue('Back on Tuesday');
+  await follow(2);
+  await expect(comment).toHaveValue('');
+});
+
 test('reasons for a leave that could not be had are asked for again when the list opens', async ({
   page,
   signIn,

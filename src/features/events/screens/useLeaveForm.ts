@@ -1,5 +1,5 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useToday } from '../../../core/clock';
 import { DATE_FORMAT_IS } from '../../../core/constants/app';
 import { formatDate, readDate } from '../../../core/dates';
@@ -26,6 +26,7 @@ export function useLeaveForm() {
   const child = useAppSelector(activeChild);
   const leaveTypes = useAppSelector(state => state.calendar.leaveTypes);
   const [form, setForm] = useState<LeaveForm>(emptyForm);
+  const [enteredFor, setEnteredFor] = useState(child);
   const [isChecked, setIsChecked] = useState(false);
   const [refusals, refuse] = useRefusals();
   const [isAsking, setIsAsking] = useState(false);
@@ -45,17 +46,12 @@ export function useLeaveForm() {
     void dispatch(getLeaveTypes());
   }, [dispatch, mayView, year]);
 
-  useFocusEffect(
-    useCallback(
-      () => () => {
-        setForm(emptyForm);
-        setIsChecked(false);
-        setIsAsking(false);
-        setIsSent(false);
-      },
-      [],
-    ),
-  );
+  const comeAway = useEffectEvent(() => {
+    setIsAsking(false);
+    // What was entered waits for the parent, unless a link has brought another child.
+    if (enteredFor !== child) setForm(emptyForm);
+  });
+  useEffect(() => navigation.addListener('blur', () => comeAway()), [navigation]);
 
   const [send, isSending] = useOnce(async () => {
     const { leaveTypeCode } = form.leaveType ?? {};
@@ -74,15 +70,19 @@ export function useLeaveForm() {
     if (isApplied) setIsSent(true);
   });
   useHoldBack(isSending);
-  // Only once the way back is free again, and not from a screen that has been opened meanwhile.
+  // Only once the way back is free again. From a page that has been opened meanwhile the parent comes back first.
+  const isFocused = useIsFocused();
   useEffect(() => {
-    if (isSent && !isSending && navigation.isFocused()) goBack(navigation);
-  }, [isSent, isSending, navigation]);
+    if (isSent && !isSending && isFocused) goBack(navigation);
+  }, [isSent, isSending, isFocused, navigation]);
 
   const errors = leaveErrors(form);
   return {
     form,
-    change: (changes: Partial<LeaveForm>) => setForm(held => ({ ...held, ...changes })),
+    change(changes: Partial<LeaveForm>) {
+      setForm(held => ({ ...held, ...changes }));
+      setEnteredFor(child);
+    },
     /** Days in the wrong order are told at once, what is missing only when it is wanted. */
     errors: isChecked ? errors : { fromDate: '', toDate: form.toDate && errors.toDate, leaveType: '' },
     leaveTypes,
