@@ -192,12 +192,28 @@ test('papers that were lost with the app are asked for before the form is sent',
     createdAt: '2020-01-01 00:00:00',
   };
   await backend.control('data', { bankAccounts: { 9: account } }, 'PATCH');
+  // At first the backend has no place for them.
+  let hasPlaces = false;
+  await page.route('**/api/common', async route => {
+    const isAsked = route.request().postData()?.includes('bankAccountInfoByIDChild(');
+    if (hasPlaces || !isAsked) return route.fallback();
+    const response = await route.fetch();
+    const json = await response.json();
+    for (const { BankAccount } of json.data.bankAccountInfoByIDChild) BankAccount.documentTypes.data = [];
+    await route.fulfill({ response, json });
+  });
   await signIn();
   await fillIn(page);
   await expect(button(page, 'Next')).toBeDisabled();
   const chooser = page.waitForEvent('filechooser');
   await button(page, /^Upload File/).click();
   await (await chooser).setFiles(statement);
+  await send(page);
+  await expect(
+    page.getByText("The school can't file this document yet: CDA Account Statements."),
+  ).toBeVisible();
+  expect(await backend.requests('createWithdrawalForm')).toEqual([]);
+  hasPlaces = true;
   await send(page);
   await expect(page.getByText('Sign Withdrawal Form')).toBeVisible();
   const { bankAccounts } = await backend.control('data');

@@ -15,11 +15,9 @@ export const documentTypeOf = (account: WithDocuments, label: string) =>
 export const isFiled = (account: WithDocuments, label: string, key: string): boolean =>
   !!documentTypeOf(account, label)?.documentTags?.data?.some(({ document }) => document?.uRL?.includes(key));
 
-/** Whether a paper of this kind has its place with the account, and nothing in it. */
-export function lacksPaper(account: WithDocuments, label: string): boolean {
-  const type = documentTypeOf(account, label);
-  return !!type && !type.documentTags?.data?.length;
-}
+/** Whether the account is without a paper of this kind, also while the backend has no place for it yet. */
+export const lacksPaper = (account: WithDocuments, label: string): boolean =>
+  !documentTypeOf(account, label)?.documentTags?.data?.length;
 
 /** An account that refunds go to is none for GIRO. */
 export const giroAccounts = (accounts: BankAccount[], isCDA: boolean): BankAccount[] =>

@@ -1,13 +1,5 @@
 import { separateThousands } from './money';
-import {
-  billDates,
-  deductionDay,
-  isCharge,
-  pastStatements,
-  payment,
-  pendingOf,
-  titleMonth,
-} from './statement';
+import { billDates, deductionDay, isDue, pastStatements, payment, pendingOf, titleMonth } from './statement';
 
 test.each([
   [0, '0.00'],
@@ -43,8 +35,9 @@ test.each([
   ['invoice', true],
   [undefined, true],
   ['tax_invoice', true],
-  ['goodwill', false],
-])('a %s is to be paid unasked: %s', (documentType, isDue) => expect(isCharge({ documentType })).toBe(isDue));
+  ['monthly_fee', true],
+  ['CreditMemo', false],
+])('a %s is to be paid unasked: %s', (documentType, due) => expect(isDue({ documentType })).toBe(due));
 
 test('the payment is what the ticked invoices come to, in the order of the ticks', () => {
   const invoice = (documentNo: string, outStandingAmount?: number) => ({

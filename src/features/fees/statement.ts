@@ -29,9 +29,9 @@ const { AS_OF_DATE_FORMAT, PAYMENT_DUE_DATE_FORMAT, BRACKETED_DOC_TYPES } = SOA_
 export const isCredit = ({ documentType }: StatementDocument): boolean =>
   BRACKETED_DOC_TYPES.includes(documentType ?? '');
 
-/** What is of a kind that the app doesn't know may be money back: it is paid only if the parent wants that. */
-export const isCharge = ({ documentType }: StatementDocument): boolean =>
-  !documentType || /invoice|debit/i.test(documentType);
+/** The backend's words for bills are its own, but one that speaks of money back is paid only if the parent wants that. */
+export const isDue = ({ documentType }: StatementDocument): boolean =>
+  !/credit|receipt|refund|rebate/i.test(documentType ?? '');
 
 /** Tells a bill from the others to download. A charge that isn't billed yet may have no number. */
 export const billId = ({ documentNo, url }: StatementDocument) => documentNo || url;

@@ -45,9 +45,8 @@ test('an account for refunds without its papers is asked for them, one for GIRO 
     formsFor(withDeposit(9), [{ BankAccount: { ...BankAccount, ...offline, ...more }, ...info }]).papers;
   expect(papers({})).toEqual(['statement']);
   expect(papers({ isSiblingCda: true })).toEqual(['statement']);
-  expect(papers({ isSiblingCda: true, documentTypes: { data: [type(types[0].label)] } })).toEqual([
-    'certificate',
-  ]);
+  // Also where the backend has no place for them yet.
+  expect(papers({ isSiblingCda: true, documentTypes: null })).toEqual(['statement', 'certificate']);
   expect(papers({}, { GiroApplication: { BankAccountNumber: '1' } })).toEqual([]);
 });
 

@@ -5,7 +5,7 @@ import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
 import { useAppDispatch } from '../../../state/store';
 import { generateOcbcPayNowQrByInvoiceNo } from '../actions/statements';
-import { isCharge, payment, pendingOf, toggled } from '../statement';
+import { isDue, payment, pendingOf, toggled } from '../statement';
 import type { StatementDocument, StatementOfAccount } from '../types';
 import type { ToastContent } from './Toast';
 
@@ -61,7 +61,7 @@ export function usePayNow(
     },
     open() {
       // One invoice may stand in several lines.
-      setTicked([...new Set(pending.filter(isCharge).map(({ documentNo }) => documentNo))]);
+      setTicked([...new Set(pending.filter(isDue).map(({ documentNo }) => documentNo))]);
       setUsed(true);
       setOpen(true);
     },

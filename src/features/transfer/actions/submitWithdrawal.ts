@@ -142,6 +142,8 @@ const filePapers =
       const [ofChild, ofAccount] = places[name];
       const type = documentTypeOf(account, PAPERS[name]);
       const stored = await dispatch(uploadDocument(ofChild, { IDChild: child }, picked));
+      if (account && !type?.ID)
+        dispatch(showErrorMessage(true, t('transferAndWithdraw.paperNotFiled', { paper: PAPERS[name] })));
       if (!account?.ID || !type?.ID || !stored) return false;
       const place = {
         IDBankAccount: account.ID,

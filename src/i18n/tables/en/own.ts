@@ -34,6 +34,8 @@ export const own = {
       'Somebody else has changed this request in the meantime. Please check it before you go on.',
     otherAccountGiven:
       'Another bank account was given for this child meanwhile. Please check it before you go on.',
+    paperNotFiled:
+      "The school can't file this document yet: {{paper}}. Please try again later, or ask your centre.",
   },
   giro: {
     applicationPending: 'A GIRO application is pending already. Please check it before you send another one.',
