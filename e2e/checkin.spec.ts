@@ -390,7 +390,7 @@ test('a link asks for no check-in that is just being recorded', async ({
   await expect.poll(() => backend.requests(ADD)).toHaveLength(1);
   await openRecord(page, 1, today());
   await expect(page.getByText('Check-In Successful')).toBeVisible();
-  await page.waitForLoadState('networkidle');
+  await expect(page.getByText(/A check-in record exists for today/)).toBeVisible();
   await expect(page.getByText('Add Missing Record')).toBeHidden();
 });
 

@@ -43,7 +43,6 @@ function adding(
   const date = formatDate(at, DATE_FORMAT_IS) || now().format(DATE_FORMAT_IS);
   return {
     ...ofCheckIn,
-    module: checkInOutType,
     alert: {
       title: t(checkInOutType === AppConstants.CHECK_IN ? 'error.checkInFailed' : 'error.checkOutFailed'),
       text: t('error.checkInOutFailureDescription'),
@@ -82,6 +81,7 @@ export const addChildCheckInCheckOut =
         ...adding(dispatch, getState, request, before),
         name: 'AddChildCheckInCheckOut',
         mono: {
+          module: request.checkInOutType,
           mutation: gqlAddChildCheckInCheckOut,
           variables: { ...request, source: request.source ?? AppConstants.QR_CODE },
           read: (data: { addChildCheckInCheckOut?: boolean }) => data.addChildCheckInCheckOut,
@@ -112,6 +112,7 @@ export const addChildCheckInCheckOutByGuardian =
         ...adding(dispatch, getState, dto, before),
         name: 'AddChildCheckInCheckOutByGuardian',
         mono: {
+          module: dto.checkInOutType,
           mutation: gqlGuardianAddChildCheckInCheckOut,
           variables: { dto },
           read: (data: { guardianAddChildCheckInCheckOut?: boolean }) => data.guardianAddChildCheckInCheckOut,

@@ -308,7 +308,8 @@ export function useCheckInOutFlow() {
     const id = readId(link.childID);
     const centre = readId(link.centreID);
     const child = (await updateV2ChildStates())?.find(({ ID }) => ID === id);
-    if (!child || !centre || hasVerifiedCheckIn(child)) return;
+    if (!child || !centre) return;
+    if (hasVerifiedCheckIn(child)) return alert('', t('common.missingCheckInErrorMessageSameDay'));
     // The parent is about to add it, for the check-out that she has scanned for.
     const { missingChildIds } = current.current;
     if (missingChildIds.includes(child.ID)) return;
