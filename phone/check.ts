@@ -9,7 +9,7 @@ const everyTile = {
   flags: { care_journal_parent_enabled_FE: 'on' },
 };
 /** One that hangs everywhere would never come to its end. */
-const LIMIT = 10 * 60_000;
+const LIMIT = 20 * 60_000;
 
 const platform = process.argv[2] as Platform;
 const late = new Promise<never>((_, reject) => setTimeout(() => reject(new Error('Time is up')), LIMIT));
