@@ -30,7 +30,7 @@ test('a chat with the teachers', async ({ page, signIn, backend }) => {
   await expect(page.getByText('Miss Lim is typing…')).toBeVisible();
   await expect(message(page, 'Wonderful!').getByRole('img', { name: 'Read' })).toBeVisible();
   await teacher({ typing: null, messages: { 9: { from: 'staff-901', text: 'She beams.' } } });
-  await expect(page.getByText('She beams.')).toBeVisible();
+  await expect(page.getByText('She beams.', { exact: true })).toBeVisible();
   await expect(page.getByText('is typing…')).toBeHidden();
 
   await press(page, 'Attach a file');
