@@ -26,6 +26,8 @@ export function SystemAnnouncementAlert({
   const { height } = useWindowDimensions();
   return (
     <Banner
+      // An empty place isn't one of the app's own messages.
+      role={isVisible ? 'alert' : undefined}
       visible={isVisible}
       text={[announcementData?.title, announcementData?.message].filter(Boolean).join('. ')}
       style={styles.banner}
