@@ -311,7 +311,7 @@ test('without a deposit a reason is enough; what was entered is not left without
   await openLink(page, 'OVMoreOptionsNavigator/OVMoreOptionRoutes/Health/2');
   await expect(button(page, 'Switch child, now Ben Tan')).toBeVisible();
   await button(page, 'Back').last().click();
-  await expect(page.getByText('Ann Tan', { exact: true })).toBeVisible();
+  await expect(page.getByText('Ann Tan', { exact: true }).first()).toBeVisible();
   await expect(page.getByText('School fees')).toBeVisible();
   await expect(page.getByText('$1200.00')).toBeVisible();
   await button(page, 'Back').last().click();
