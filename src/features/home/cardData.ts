@@ -1,4 +1,4 @@
-import { DATE_MONTH_FORMAT, DATETIME_FORMAT } from '../../core/constants/app';
+import { DATE_MONTH_FORMAT } from '../../core/constants/app';
 import { calendarTime, formatDate } from '../../core/dates';
 import { getFullName } from '../../core/text';
 import type { PostData } from '../../post-activity/PostActivity';
@@ -72,7 +72,7 @@ export function transformActivityData(post: ClassActivity, userId: unknown, serv
     ...(post.interpretation && { interpretation: post.interpretation }),
     developMentalArea: areas.filter(({ learningGoal }) => learningGoal),
     learningArea: areas.filter(({ domain }) => domain),
-    dateOfActivity: formatDate(post.displayDate, DATE_MONTH_FORMAT, DATETIME_FORMAT) || false,
+    dateOfActivity: formatDate(post.displayDate, DATE_MONTH_FORMAT) || false,
     showLikesLoader: post.isLoading ?? false,
   };
 }

@@ -81,7 +81,7 @@ describe('the address of a', () => {
     ],
     [
       'raw video',
-      image('a.mp4', video),
+      image('a.mp4', { ...video, formatWithPresignedURL: '{"data":[{}]}' }),
       true,
       false,
       `${cdn}/a.mp4`,
@@ -105,6 +105,7 @@ test('a card leaves out pictures that failed, and knows whose like it is', () =>
     { ID: 2, urlPresigned: 'b.jpg' },
   ];
   const activity = post(1, 1, {
+    displayDate: '2026-12-24T09:00:00.000Z',
     staff: {},
     user: { firstname: 'Arun', lastname: 'Pillai' },
     classActivityImages: { data: images },
@@ -112,7 +113,7 @@ test('a card leaves out pictures that failed, and knows whose like it is', () =>
   });
   const service = { isImageServiceEnabled: false, isServiceMedia: false };
   const card = transformActivityData(activity, 7, service);
-  expect(card).toMatchObject({ creator: { name: 'Arun Pillai' }, isSelfLike: true, dateOfActivity: false });
+  expect(card).toMatchObject({ creator: { name: 'Arun Pillai' }, isSelfLike: true, dateOfActivity: '24 Dec 2026' });
   expect(card.imageArray.map(({ url }) => url)).toEqual(['http://localhost:4000/media/b.jpg']);
   expect(transformActivityData(activity, 8, service).isSelfLike).toBe(false);
 });

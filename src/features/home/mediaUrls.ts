@@ -36,8 +36,8 @@ export function getTransformedMediaUrl(
   const isVideo = /^video(\/|$)/i.test(image.type ?? '');
 
   if (kind === 'url') {
-    const playable = isVideo ? formats.data?.[0] : undefined;
-    return resized(playable ? (playable.url ?? '') : image.urlPresigned, isVideo);
+    const playable = isVideo && formats.data?.[0]?.url;
+    return resized(playable || image.urlPresigned, isVideo);
   }
   if (isVideo) return resized(formats.thumbnail || MEDIA.BROKEN_IMAGE);
   return service.isServiceMedia ? optimizeMediaUrlMs(service, image) : resized(image.urlPresigned);

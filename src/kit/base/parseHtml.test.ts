@@ -79,6 +79,15 @@ test.each([
     ],
   ],
   ['<table><tr><td>A letter</td></tr></table>', [{ runs: [text('A letter')] }]],
+  [
+    '<div style="display: none !important">preview</div><xml><w:Zoom>0</w:Zoom></xml>' +
+      '<table><tr><td>&nbsp;</td><td>A mail <img src="//a.example/72.png" alt="😊"></td><td></td></tr></table>',
+    [{ runs: [text('A mail '), text('😊')] }],
+  ],
+  [
+    '<img src="//a.example/1.png" width="1600" height="900" style="width: 300px; height: auto">',
+    [{ runs: [text('', { picture: { address: 'https://a.example/1.png', width: 300 } })] }],
+  ],
 ])('%s', (html, blocks) => {
   expect(parseHtml(html)).toEqual(blocks);
 });
@@ -105,4 +114,6 @@ test('what stands below a cell of several rows stays in its column, and a table 
   expect(whole(250)).toBeGreaterThan(240);
   expect(whole(250)).toBeLessThanOrEqual(250);
   expect(whole(50)).toBeGreaterThan(100);
+  const days = columnWidths(placeCells([[cell('WED'), cell('')]]), 0);
+  expect(days[0]).toBeGreaterThan(55);
 });

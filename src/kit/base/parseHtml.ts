@@ -77,7 +77,7 @@ const words = (text: string) => new Set(text.split(' '));
 const blockTags = words(
   'address article aside blockquote center dd div dl dt fieldset figcaption figure footer form h1 h2 h3 h4 h5 h6 header hr li main nav ol p pre section table ul',
 );
-const unseen = words('head iframe noframes object script select style svg template textarea title');
+const unseen = words('head iframe noframes object script select style svg template textarea title xml');
 const looks: Record<string, Look> = {
   b: { bold: true },
   strong: { bold: true },
@@ -116,9 +116,12 @@ function readableColour(colour = '') {
   return 0.21 * red + 0.72 * green + 0.07 * blue < 0.3 ? colour : undefined;
 }
 
+/** An address may leave out how the page that it stood on was fetched. */
+const whole = (address: string) => address.trim().replace(/^\/\//, 'https://');
+
 /** Links to the web, to people and into the app itself; whatever else a text links to stays text. */
 function safeLink(address = '') {
-  const plain = address.trim();
+  const plain = whole(address);
   if (/^(https?|mailto|tel):/i.test(plain) || plain.startsWith(Config.DEEP_LINK_PREFIX)) return plain;
   if (/^[\w.+-]+@[\w-]+(\.[\w-]+)+$/.test(plain)) return `mailto:${plain}`;
   const [host] = /^[a-z\d-]+(\.[a-z\d-]+)*\.[a-z]{2,}(?=[/?#]|$)/i.exec(plain) ?? [];
@@ -126,7 +129,10 @@ function safeLink(address = '') {
 }
 
 const safePicture = (address = '') =>
-  /^(https?:|data:image\/(png|jpe?g|gif|webp);)/i.test(address.trim()) ? address.trim() : undefined;
+  /^(https?:|data:image\/(png|jpe?g|gif|webp);)/i.test(whole(address)) ? whole(address) : undefined;
+
+/** Mail programs send emojis as pictures, which say what they stand for. */
+const EMOJI = /^[\u203c-\u2bff\u3030\u303d\u3297\u3299\ud83c-\ud83e][\u200d\ufe0f\u20e3\u2600-\u27bf\ud83c-\ud83e\udc00-\udfff]*$/;
 
 const points = (size = '') => (/^\d+(\.\d+)?(px)?$/.test(size) ? parseFloat(size) || undefined : undefined);
 
@@ -134,10 +140,12 @@ function pictureOf(tag: Tag): Picture | undefined {
   const address = safePicture(tag.attribs.src);
   if (!address) return undefined;
   const style = styleOf(tag);
+  // Half a size of each would belong to no picture.
+  const size = style.width || style.height ? style : tag.attribs;
   return {
     address,
-    width: points(style.width) ?? points(tag.attribs.width),
-    height: points(style.height) ?? points(tag.attribs.height),
+    width: points(size.width),
+    height: points(size.height),
     alt: tag.attribs.alt || undefined,
   };
 }
@@ -256,10 +264,11 @@ function read(nodes: Node[], outerLook: Look, keepsLines: boolean): Block[] {
 
   const visit = (tag: Tag, outer: Look, isAsTyped: boolean) => {
     const { name } = tag;
-    if (unseen.has(name) || styleOf(tag).display === 'none') return;
+    if (unseen.has(name) || /^none\b/i.test(styleOf(tag).display ?? '')) return;
     const look = { ...outer, ...lookOf(tag) };
     if (name === 'br') return void runs.push({ text: '\n' });
     if (name === 'img') {
+      if (EMOJI.test(tag.attribs.alt ?? '')) return addText(tag.attribs.alt, look, true);
       const picture = pictureOf(tag);
       if (picture) runs.push({ text: '', picture, ...(look.href && { href: look.href }) });
       return;
@@ -282,7 +291,7 @@ function read(nodes: Node[], outerLook: Look, keepsLines: boolean): Block[] {
 
 const span = (count = '') => Math.min(Math.max(parseInt(count, 10) || 1, 1), 50);
 
-/** A table of one column only frames its text, as letters and mails do. */
+/** A table whose content stands in one column only frames it, as letters and mails do. */
 function readTable(table: Tag, look: Look): Block[] {
   const rowsIn = (part: Tag): Tag[] =>
     tagsOf(part).flatMap(tag =>
@@ -300,8 +309,11 @@ function readTable(table: Tag, look: Look): Block[] {
       })),
   );
   const rows = cells.filter(row => row.length);
-  const isFrame = rows.every(row => row.length === 1);
-  const content: Block[] = isFrame ? rows.flatMap(([{ blocks }]) => blocks) : [{ table: rows }];
+  const filled = rows.flatMap(row =>
+    row.length > 1 ? row.flatMap(({ blocks }, at) => (blocks.length ? at : [])) : [],
+  );
+  const isFrame = new Set(filled).size < 2 && !rows.flat().some(({ isHead }) => isHead);
+  const content: Block[] = isFrame ? rows.flat().flatMap(({ blocks }) => blocks) : [{ table: rows }];
   return [
     ...read(
       caption.flatMap(({ children }) => children),

@@ -30,17 +30,27 @@ export function placeCells(table: Cell[][]): Slot[][] {
 
 const LETTER = 8.5;
 const WIDEST = 200;
-const PADDING = 16;
+/** Narrower than this a sentence stands word below word. */
+const READABLE = 64;
+const PADDING = 24;
 
-/** About how wide a text is; a Chinese sign takes the room of two letters. */
-const widthOf = (text: string) => LETTER * (text.length + (text.match(/[\u2e80-\uffef]/g)?.length ?? 0));
+const countOf = (text: string, signs: RegExp) => text.match(signs)?.length ?? 0;
+
+/** About how wide a text is; a Chinese sign takes the room of two letters, and capitals more than small ones. */
+const widthOf = (text: string) =>
+  LETTER * (text.length + countOf(text, /[\u2e80-\uffef]/g) + 0.4 * countOf(text, /[A-Zmw%@]/g));
+
+const sumOf = (widths: number[]) => widths.reduce((sum, width) => sum + width, 0);
 
 const widest = (widths: number[]) => Math.min(Math.max(0, ...widths), WIDEST);
 
 /** How wide a cell wants to be, and how wide it must be for its words to stay whole. */
 function wishOf(blocks: Block[]): { wanted: number; needed: number } {
   const lines = blocks.flatMap(block => {
-    if ('table' in block) return [{ wanted: WIDEST, needed: WIDEST }];
+    if ('table' in block) {
+      const inner = placeCells(block.table);
+      return [{ wanted: sumOf(columnWidths(inner, Infinity)), needed: sumOf(columnWidths(inner, 0)) }];
+    }
     const text = block.runs.map(run => run.text).join('');
     const pictures = block.runs.map(({ picture }) => (picture ? (picture.width ?? 100) : 0));
     const room = (block.level ?? 0) * 22;
@@ -51,10 +61,9 @@ function wishOf(blocks: Block[]): { wanted: number; needed: number } {
       },
     ];
   });
-  return {
-    wanted: widest(lines.map(({ wanted }) => wanted)) + PADDING,
-    needed: widest(lines.map(({ needed }) => needed)) + PADDING,
-  };
+  const wanted = widest(lines.map(line => line.wanted));
+  const needed = widest(lines.map(line => line.needed));
+  return { wanted: wanted + PADDING, needed: Math.max(needed, Math.min(wanted, READABLE)) + PADDING };
 }
 
 /** The columns' widths: as wide as they want where there is room, else no narrower than their longest words. */
@@ -71,8 +80,7 @@ export function columnWidths(rows: Slot[][], room: number): number[] {
       }
     }
   }
-  const sum = (widths: number[]) => widths.reduce((total, width) => total + width, 0);
-  const [most, least] = [sum(wanted), sum(needed)];
+  const [most, least] = [sumOf(wanted), sumOf(needed)];
   const share = most <= room ? 1 : Math.max(0, (room - least) / (most - least || 1));
   return needed.map((width, at) => Math.floor(width + share * (wanted[at] - width)));
 }
