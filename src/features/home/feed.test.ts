@@ -113,7 +113,11 @@ test('a card leaves out pictures that failed, and knows whose like it is', () =>
   });
   const service = { isImageServiceEnabled: false, isServiceMedia: false };
   const card = transformActivityData(activity, 7, service);
-  expect(card).toMatchObject({ creator: { name: 'Arun Pillai' }, isSelfLike: true, dateOfActivity: '24 Dec 2026' });
+  expect(card).toMatchObject({
+    creator: { name: 'Arun Pillai' },
+    isSelfLike: true,
+    dateOfActivity: '24 Dec 2026',
+  });
   expect(card.imageArray.map(({ url }) => url)).toEqual(['http://localhost:4000/media/b.jpg']);
   expect(transformActivityData(activity, 8, service).isSelfLike).toBe(false);
 });

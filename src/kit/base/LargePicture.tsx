@@ -29,12 +29,7 @@ export function LargePicture({ picture, width, height, onPress }: Props) {
         style={[styles.picture, { width, height }]}
         onPress={onPress ?? (() => setIsEnlarged(true))}
       >
-        <CachedImage
-          shouldHandleError
-          source={picture.address}
-          resizeMode="contain"
-          style={styles.whole}
-        />
+        <CachedImage shouldHandleError source={picture.address} resizeMode="contain" style={styles.whole} />
       </Touch>
       {isEnlarged && (
         <Window aria-label={name} onRequestClose={() => setIsEnlarged(false)}>

@@ -132,7 +132,8 @@ const safePicture = (address = '') =>
   /^(https?:|data:image\/(png|jpe?g|gif|webp);)/i.test(whole(address)) ? whole(address) : undefined;
 
 /** Mail programs send emojis as pictures, which say what they stand for. */
-const EMOJI = /^[\u203c-\u2bff\u3030\u303d\u3297\u3299\ud83c-\ud83e][\u200d\ufe0f\u20e3\u2600-\u27bf\ud83c-\ud83e\udc00-\udfff]*$/;
+const EMOJI =
+  /^[\u203c-\u2bff\u3030\u303d\u3297\u3299\ud83c-\ud83e][\u200d\ufe0f\u20e3\u2600-\u27bf\ud83c-\ud83e\udc00-\udfff]*$/;
 
 const points = (size = '') => (/^\d+(\.\d+)?(px)?$/.test(size) ? parseFloat(size) || undefined : undefined);
 
