@@ -190,13 +190,12 @@ test('announcements of both backends are one list, and belong to one child', asy
   await signIn();
   await tab(page, 'Messages').click();
   await expect(entry(page, 'News 1')).toBeVisible();
-  for (const last of ['News 20', 'News 40', 'Letter 10']) {
-    await expect(async () => {
-      await page.mouse.move(200, 500);
-      await page.mouse.wheel(0, 3000);
-      await expect(entry(page, last)).toBeInViewport({ timeout: 300 });
-    }).toPass();
-  }
+  // Any other row may be passed over before it is looked for.
+  await expect(async () => {
+    await page.mouse.move(200, 500);
+    await page.mouse.wheel(0, 3000);
+    await expect(entry(page, 'Letter 10')).toBeInViewport({ timeout: 300 });
+  }).toPass();
   const asked = await backend.requests('child');
   expect(asked.filter(({ path }) => path.includes('/broadcast/')).map(({ query }) => query.page)).toEqual([
     '1',
