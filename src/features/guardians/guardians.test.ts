@@ -7,7 +7,7 @@ import { contactProblems } from './contactRules';
 import { getAccessLabel, guardianGroups, guardianRow } from './guardianRows';
 import { loginText } from './loginText';
 import type { Guardian } from './types';
-import { childRelationsOf, guardianInfoOf, openingState, unnamedRelations } from './wizard';
+import { childRelationsOf, guardianInfoOf, openingState, unnamedRelations, isOvertaken } from './wizard';
 
 beforeAll(() => installTexts(en));
 
@@ -163,4 +163,14 @@ test('a new password comes with the brand of the app', () => {
       'Please download KLO Guardian App to access the check-in / out for my child/children: link',
   );
   expect(text(3)).toContain('PVE Guardian App');
+});
+
+test('who was taken off one child meanwhile is not saved as if the tick still stood', () => {
+  const linkedTo = (...selectedChildId: number[]) => ({
+    ...openingState({ identificationNo: 'S1', fullName: 'Lian' }, undefined, []),
+    access: { selectedChildId, relationships: {}, validity: {} },
+  });
+  expect(isOvertaken(linkedTo(1, 2), linkedTo(1, 2), linkedTo(2))).toBe(true);
+  expect(isOvertaken(linkedTo(2), linkedTo(1, 2), linkedTo(2))).toBe(false);
+  expect(isOvertaken(linkedTo(1), linkedTo(1), linkedTo(1, 2))).toBe(false);
 });

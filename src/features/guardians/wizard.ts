@@ -113,14 +113,16 @@ const partsOf = ({ identity, contact, access }: GuardianWizardState, children: n
     ...children.map(id => linkOf(access, id)),
   ].map(part => JSON.stringify(part));
 
-/** Whether somebody else has taken the guardian off all children since `before`, or changed what this parent has. */
+/** Whether somebody else has taken the guardian off a child since `before`, or changed what this parent has. */
 export function isOvertaken(
   mine: GuardianWizardState,
   before: GuardianWizardState,
   now: GuardianWizardState,
 ): boolean {
-  const [wanted, known, left] = [mine, before, now].map(({ access }) => access.selectedChildId.length);
-  if (wanted && known && !left) return true;
+  const [wanted, known, left] = [mine, before, now].map(({ access }) => access.selectedChildId);
+  if (wanted.length && known.length && !left.length) return true;
+  // A tick that stays on the screen says that she may fetch the child.
+  if (wanted.some(id => known.includes(id) && !left.includes(id))) return true;
   const children = [...new Set([mine, before, now].flatMap(({ access }) => access.selectedChildId))];
   const [held, former, latest] = [mine, before, now].map(state => partsOf(state, children));
   return held.some((part, at) => part !== former[at] && latest[at] !== former[at] && part !== latest[at]);
