@@ -23,7 +23,9 @@ export function followTimeZone(): () => void {
       const place = shown().at(-1)?.key;
       setTimeout(async () => {
         const pages = shown().at(-2)?.state?.routes ?? [];
-        if (place !== shown().at(-1)?.key || pages.some(({ key }) => typedOn.has(key))) return;
+        // A page above a tab's first one may be a form, and hold what was chosen without a key.
+        const isHome = pages.length < 2 && !pages.some(({ key }) => typedOn.has(key));
+        if (place !== shown().at(-1)?.key || !isHome) return;
         await saved();
         await restart();
       }, ARRIVAL);

@@ -10,6 +10,8 @@ test('what was looked for in vain behind a short list is not looked for at the n
   const first = come(come(come(initial, 1, 3, 2), 2), 3);
   expect(first.notificationList?.emptyResponseCount).toBe(2);
   expect(come(first, 1, 4, 3, 2).notificationList?.emptyResponseCount).toBe(2);
+  // So is a page that only repeats what is there, as those do whose last entry has no date.
+  expect(come(first, 4, 3, 2).notificationList?.emptyResponseCount).toBe(3);
   // The list begins later now, and there is something behind it.
   expect(come(first, 1, 5, 4, 3).notificationList?.emptyResponseCount).toBe(0);
 });

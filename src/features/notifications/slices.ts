@@ -39,13 +39,15 @@ export const notificationSlices = {
         const { data = [], emptyResponseCount = 0 } = held.notificationList ?? {};
         const entries = (value && value.data?.getNotifications?.data) || [];
         const isLater = (reqParam?.page ?? 1) > 1;
-        const found = entries.length > 0;
+        const all = isLater ? refreshed(data, entries) : entries;
+        // A page that only repeats what is held has found nothing, or the list would go on for ever.
+        const found = all.length > (isLater ? data.length : 0);
         // What was looked for behind the last entry, and not found, isn't there at the next visit either.
         const before = isLater || entries.at(-1)?.ID === data.at(-1)?.ID ? emptyResponseCount : 0;
         return {
           ...held,
           notificationList: {
-            data: isLater ? refreshed(data, entries) : entries,
+            data: all,
             emptyResponseCount: isLater ? (found ? 0 : before + 1) : Math.max(before, found ? 0 : 1),
             ...(isPartial && { isPartial }),
             ...ownerOf(request),

@@ -15,7 +15,7 @@ export function HtmlTable({ table, room, draw }: Props) {
   const rows = placeCells(table);
   const widths = columnWidths(rows, room);
   return (
-    <ScrollView horizontal style={styles.table}>
+    <ScrollView horizontal tabIndex={0} style={styles.table}>
       <View style={styles.rows}>
         {rows.map((row, at) => {
           let column = 0;
