@@ -106,7 +106,8 @@ test("the next morning yesterday's feed has left the open form", async ({ page, 
   await enterMilk(page);
   await press(page, 'Submit');
   await press(page, 'Confirm');
-  await expect(page.getByLabel('Milk Amount')).not.toBeEditable();
+  // Put away before the answer has come, the form would be another matter.
+  await expect(page.getByText('Record successfully added')).toBeVisible();
   await sleepADay(page);
   await expect(page.getByLabel('Milk Amount')).toHaveValue('');
   await enterMilk(page, '90');
@@ -124,6 +125,7 @@ test('a feed whose answer is lost is there once, and not said to have failed', a
   signIn,
   backend,
 }) => {
+  await page.clock.install();
   await signIn();
   await openForm(page);
   await enterMilk(page);
@@ -144,6 +146,8 @@ test('a feed whose answer is lost is there once, and not said to have failed', a
   await expect(page.getByText(/Record successfully added|error|failed/i)).toHaveCount(0);
   const { careEntries } = await backend.control('data');
   expect(Object.values(careEntries).filter(entryOf(1))).toHaveLength(1);
+  await sleepADay(page);
+  await expect(page.getByLabel('Milk Amount')).toHaveValue('');
 });
 
 test('a feed that the other parent was quicker to record, or that nobody can look up, is not sent', async ({

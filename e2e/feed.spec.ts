@@ -168,18 +168,27 @@ for (const treatment of ['on', 'off']) {
   });
 }
 
+/** What the posts say once all is drawn: rows come in more than one go, and what reads HTML loads with the first one. */
+async function drawnPosts(page: Page) {
+  let texts: string[] = [];
+  const isDrawn = async () => {
+    const before = texts;
+    texts = await page.getByTestId('post').allInnerTexts();
+    return texts.join() === before.join();
+  };
+  await expect.poll(isDrawn, { intervals: [400] }).toBe(true);
+  return texts;
+}
+
 test('both forms of the backend draw the same feed', async ({ page, signIn, backend }) => {
   const textsOf = async (operation: string) => {
     await signIn();
     await openFeed(page);
-    const texts = [];
     for (const at of [0, 1, 2]) {
-      const post = page.getByTestId('post').nth(at);
-      await post.getByRole('button', { name: 'More' }).click();
-      texts.push(await post.innerText());
+      await page.getByTestId('post').nth(at).getByRole('button', { name: 'More' }).click();
     }
     expect((await backend.requests(operation)).length).toBeGreaterThan(0);
-    return texts;
+    return (await drawnPosts(page)).slice(0, 3);
   };
   const texts = await textsOf(serviceFeed);
   await page.evaluate(() => (localStorage.clear(), sessionStorage.clear()));
@@ -200,14 +209,7 @@ test("only the chosen child's posts ever show", async ({ page, signIn, backend, 
   await page.getByRole('button', { name: /^Ben Tan/ }).click();
   await expect(page.getByText("Ben's Activities")).toBeVisible();
   await expect(page.getByTestId('post').first()).toBeVisible();
-  // The list draws its rows in more than one go.
-  let texts: string[] = [];
-  const isDrawn = async () => {
-    const before = texts;
-    texts = await page.getByTestId('post').allInnerTexts();
-    return texts.length === before.length;
-  };
-  await expect.poll(isDrawn, { intervals: [400] }).toBe(true);
+  const texts = await drawnPosts(page);
   await atRest();
   expect(await page.getByTestId('post').allInnerTexts()).toEqual(texts);
   await expect(page.getByText('Only about Ann')).toHaveCount(0);

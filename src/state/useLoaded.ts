@@ -44,8 +44,8 @@ const isOlder = (time: number, ms: number) => Math.abs(Date.now() - time) > ms;
 /**
  * What a screen shows of fetched data. It asks when it opens and when the owner changes, and once more when the
  * parent comes back, from another page or to the app, to what couldn't be had or has grown old, or is led there by a
- * link. What is shown stays meanwhile, and stays if nothing comes. A screen that is covered, as those of other tabs are, waits for the parent to
- * come back. Only the owner's own data are ever shown.
+ * link. What is shown stays meanwhile, and stays if nothing comes. A screen that is covered, as those of other tabs
+ * are, waits for the parent to come back. Only the owner's own data are ever shown.
  */
 export function useLoaded<Data>({
   owner,

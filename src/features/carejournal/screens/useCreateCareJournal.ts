@@ -97,6 +97,8 @@ export function useCreateCareJournal(child?: number) {
   const stored = entryOfKind(kind);
   /** Somebody else was quicker: what the parent has typed stays, for her to pass on. */
   const isUnsent = !!stored && isBegun(typed) && !isEntryOf(stored, typed, kind);
+  // What stands recorded is no draft of the next day, also when the answer to it was lost.
+  if (stored && !isUnsent && isBegun(typed)) setTyped(emptyForm);
   const form = stored && !isUnsent ? formOf(stored) : (sent[sentToday(kind)] ?? typed);
 
   const isLoading = day.state === 'loading';
