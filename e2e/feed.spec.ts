@@ -180,13 +180,14 @@ async function drawnPosts(page: Page) {
   return texts;
 }
 
-test('both forms of the backend draw the same feed', async ({ page, signIn, backend }) => {
+test('both forms of the backend draw the same feed', async ({ page, signIn, backend, atRest }) => {
   const textsOf = async (operation: string) => {
     await signIn();
     await openFeed(page);
     for (const at of [0, 1, 2]) {
       await page.getByTestId('post').nth(at).getByRole('button', { name: 'More' }).click();
     }
+    await atRest();
     expect((await backend.requests(operation)).length).toBeGreaterThan(0);
     return (await drawnPosts(page)).slice(0, 3);
   };
