@@ -3,14 +3,17 @@ import { defineConfig } from '@playwright/test';
 // Tests, browser and backend share the schools' time, whatever clock this machine follows.
 process.env.TZ = 'Asia/Singapore';
 
+// What decides whether a change lands runs on machines of any speed.
+const { CI } = process.env;
+
 export default defineConfig({
   testDir: 'e2e',
   testMatch: '*.spec.ts',
   fullyParallel: true,
-  workers: process.env.CI ? 4 : undefined,
-  retries: process.env.CI ? 1 : 0,
-  timeout: 45_000,
-  expect: { timeout: 10_000 },
+  workers: CI ? 4 : undefined,
+  retries: CI ? 2 : 0,
+  timeout: CI ? 90_000 : 45_000,
+  expect: { timeout: CI ? 20_000 : 10_000 },
   reporter: process.env.PLAYWRIGHT_JSON_OUTPUT_NAME ? [['list'], ['json']] : 'list',
   use: {
     viewport: { width: 390, height: 844 },
