@@ -96,7 +96,4 @@ test('finds the current child and its classes in storage', async () => {
   expect((await children.getCurrentActiveChildData(list))?.child.ID).toBe(2);
   expect(await children.getChildClasses(1)).toEqual({ childClass: [42] });
   expect(await children.getChildClasses(2)).toEqual({ childClass: [] });
-  expect(await children.isValidChild(1)).toBe(false);
-  await children.setValidChildren(list);
-  expect(await children.isValidChild(1)).toBe(true);
 });

@@ -1,19 +1,10 @@
 import { AppConstants, CHILD_ENROLLMENT_STATUS } from './constants/app';
 import { now, readDate } from './dates';
-import { withoutPrivate } from './privacy';
-import {
-  getCurrentChildId,
-  getUserData,
-  retrieveAsyncStorage,
-  setCurrentChildId,
-  storeAsyncStorage,
-} from './storage';
-import { checkIfJson, getFullName, joinNames, readId } from './text';
+import { getCurrentChildId, getUserData, setCurrentChildId } from './storage';
+import { getFullName, joinNames, readId } from './text';
 import type { ChildRelation } from './types';
 
 type Relations = ChildRelation[] | null | undefined;
-
-const VALID_CHILDREN_KEY = 'validChildren';
 
 const ROLES = [
   AppConstants.MAIN_APPLICANT,
@@ -123,15 +114,6 @@ export const getCurrentActiveChildData = async (relations: Relations): Promise<C
 export const saveChildId = (relation: ChildRelation | null | undefined): Promise<void> =>
   setCurrentChildId(relation?.child.ID ?? 0);
 
-export const setValidChildren = (relations: ChildRelation[]): Promise<void> =>
-  storeAsyncStorage(VALID_CHILDREN_KEY, JSON.stringify(relations, withoutPrivate));
-
-export const getValidChildren = async (): Promise<ChildRelation[]> =>
-  checkIfJson(await retrieveAsyncStorage(VALID_CHILDREN_KEY)) || [];
-
-export const isValidChild = async (childId: number): Promise<boolean> =>
-  !!findChild(childId, await getValidChildren());
-
 /** The classes in which the signed-in user's child is now. */
 export async function getChildClasses(childId: number): Promise<{ childClass: number[] }> {
   if (!childId) return { childClass: [] };
@@ -144,16 +126,3 @@ export async function getChildClasses(childId: number): Promise<{ childClass: nu
 }
 
 export const getChildName = ({ child }: ChildRelation): string => joinNames(child.firstname, child.lastname);
-
-export function getActiveChild(childId: number, relations: Relations) {
-  const relation = findChild(childId, relations);
-  return (
-    relation && {
-      fullName: getChildName(relation),
-      id: relation.child.ID,
-      currentClass: relation.child.currentClass,
-      currentLevel: relation.child.currentLevel,
-      enrolmentStatus: statusOf(relation),
-    }
-  );
-}

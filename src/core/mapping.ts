@@ -47,7 +47,3 @@ export function retrieveDataMapper(
     name => (name === 'id' ? 'ID' : camelCase(name)),
   );
 }
-
-export const getTotalCountPath = (prefix = 'data') => `${prefix}.totalCount`;
-export const getConstantPath = (path: string) => path;
-export const fetchData = (key: string, reply: any) => reply?.data?.[key]?.data;

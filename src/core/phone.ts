@@ -16,8 +16,3 @@ export function mobileGoogleValidation(
     return INVALID;
   return { valid: true, errors: {} };
 }
-
-export const FormHelper = {
-  PHONE_VALIDATE_REGEX:
-    /^(\+?\d{0,4})?\s?-?\s?(\(?\d{3}\)?)\s?-?\s?(\(?\d{3}\)?)\s?-?\s?(\(?\d{4}\))?(?=\d).*\d+$/,
-};

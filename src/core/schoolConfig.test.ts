@@ -1,5 +1,5 @@
 import { CustomConfig } from './brandColors';
-import { getSchoolIdByConfigOrStorage, getValueByKey, storeSchoolConfig } from './schoolConfig';
+import { getValueByKey, storeSchoolConfig } from './schoolConfig';
 import { clearAll, getSchoolConfigPersistStorage, getSchoolId, setSchoolId } from './storage';
 
 const entry = (key: string, value: string, fkSchool = 1) => ({
@@ -55,7 +55,6 @@ test('only a value of the own school counts, and a missing one is noted', async 
   globalThis.__monitoring = [];
   expect(await getValueByKey('a')).toBe('');
   expect(globalThis.__monitoring).toEqual([]);
-  expect(await getSchoolIdByConfigOrStorage()).toBe(1);
 
   await storeAt('2026-03-02T09:00', [
     entry('a', 'theirs', 2),
@@ -65,7 +64,6 @@ test('only a value of the own school counts, and a missing one is noted', async 
   ]);
   expect(await Promise.all(['a', 'b', 'c'].map(getValueByKey))).toEqual(['ours', '', '']);
   expect(globalThis.__monitoring).toHaveLength(2);
-  expect(await getSchoolIdByConfigOrStorage()).toBe(2);
 });
 
 test("a school's colours need both settings, and stay until the app restarts", async () => {

@@ -1,5 +1,5 @@
 import { askGraphQL } from './ask';
-import { Config, getSchoolIdByBundleID, getSchoolIdByConfig } from './config';
+import { getSchoolIdByConfig } from './config';
 import { AppConstants, DATE_FORMAT_IS, MODULE_NAME } from './constants/app';
 import { formatDate, now, readDate } from './dates';
 import { gqlGetSchoolConfig } from './documents';
@@ -110,9 +110,4 @@ export async function getValueByKey(key: string): Promise<string> {
   if (entry?.value) return entry.value;
   log(`App tried accessing school config key: ${key} and could not find`, {}, 'info');
   return '';
-}
-
-export async function getSchoolIdByConfigOrStorage(): Promise<number> {
-  const { data } = await readCache();
-  return data?.[0]?.school?.ID || getSchoolIdByBundleID(Config.BUNDLE_ID);
 }

@@ -1,6 +1,4 @@
-import { Config } from './config';
-import { ktRequest, makeServiceClient } from './service';
-import { handleResponse } from './response';
+import { makeServiceClient } from './service';
 import { SessionEnded } from './session';
 import { clearAll, setAuthToken, setLogCred } from './storage';
 
@@ -98,36 +96,4 @@ test('an answer for a parent who has left is dropped', async () => {
     return { status: 200, headers: new Map(), text: async () => '{}' };
   });
   await expect(client.get('/a')).rejects.toThrow(SessionEnded);
-});
-
-const unclear = { success: false, data: null, error: ['Something went wrong'] };
-test.each([
-  [{ data: { ok: 1 } }, { success: true, data: { ok: 1 }, error: null }],
-  [{ data: { error: 'no' } }, { success: false, data: null, error: 'no' }],
-  [
-    { data: null, errors: [{ message: 'no' }] },
-    { success: false, data: null, error: [{ message: 'no' }] },
-  ],
-  [{}, unclear],
-  ['<html>', unclear],
-  [null, unclear],
-])('the body %j is read as %j', (data, outcome) => {
-  expect(handleResponse({ data })).toEqual(outcome);
-});
-
-test('a posted operation never fails: a server error is its outcome', async () => {
-  answer(500, 'oops');
-  const data = { query: 'query a($id: Int) { a(id: $id) }', variables: { id: 1 } };
-  expect(await ktRequest({ method: 'POST', data })).toEqual({
-    success: false,
-    data: null,
-    error: ['Network error: Response not successful: Received status code 500'],
-  });
-  expect(fetched).toHaveBeenCalledWith(
-    Config.API_URL,
-    expect.objectContaining({
-      body: JSON.stringify(data),
-      headers: { 'content-type': 'application/json', authorization: 'Bearer token' },
-    }),
-  );
 });

@@ -1,7 +1,6 @@
 import { Config } from './config';
-import { bearer, ExtraHeaderStore, refreshToken } from './graphql';
+import { bearer, refreshToken } from './graphql';
 import { isSuccess, isUnclear, refusedWith, send, UNREADABLE_REPLY, type HttpReply } from './http';
-import { handleResponse, type HandledResponse } from './response';
 import { watchSession } from './session';
 import { getAuthToken } from './storage';
 
@@ -110,8 +109,6 @@ export function makeServiceClient(options: ServiceOptions = {}) {
 
 export type ServiceClient = ReturnType<typeof makeServiceClient>;
 
-export const defaultServiceClient = makeServiceClient();
-
 export const childReqBase = () => makeServiceClient({ baseURL: Config.CHILD_MS_API_URL });
 export const userReqBase = () => makeServiceClient({ baseURL: Config.USER_MS_API_URL });
 
@@ -128,34 +125,3 @@ export const USER_SERVICE_ENDPOINT = {
   GET_CHILD_RELATIONS_BY_CHILD_IDS: '/child-relations/get-by-child-ids',
   GET_USER_BY_ID_LIST: '/get-by-ids',
 } as const;
-
-/**
- * Sends one GraphQL request and resolves to its outcome, whatever becomes of it. Values go into `variables`, never
- * into the text of the query.
- */
-export async function ktRequest({
-  url = Config.API_URL,
-  method = 'GET',
-  data,
-}: {
-  url?: string;
-  method?: string;
-  data?: { query: string; variables?: Record<string, unknown> };
-}): Promise<HandledResponse> {
-  try {
-    const stopIfOver = watchSession();
-    const headers = { ...ExtraHeaderStore.getAdditionalHeaders(), ...bearer(await getAuthToken()) };
-    stopIfOver();
-    const posted = { 'content-type': 'application/json' };
-    const reply = await send(
-      method === 'POST'
-        ? { url, method, headers: { ...headers, ...posted }, body: JSON.stringify(data), timeout: 10000 }
-        : { url, method, headers },
-    );
-    stopIfOver();
-    if (!isSuccess(reply)) throw new Error(refusedWith(reply.status));
-    return handleResponse(reply);
-  } catch (e) {
-    return handleResponse({ data: { errors: [(e as Error).message] } });
-  }
-}

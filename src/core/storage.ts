@@ -261,7 +261,6 @@ export async function followMail(newMail?: string): Promise<void> {
     await setLogCred({ ...credentials, newMail });
 }
 
-export const setOnboardingStatus = (open: boolean) => setItem(AS_KEYS.ONBOARDING_KEY, open);
 export const setSchoolConfigPersistStorage = setter<object>(
   AS_KEYS.SCHOOL_CONFIG_KEY,
   isEmpty,

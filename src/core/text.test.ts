@@ -1,4 +1,4 @@
-import { splitLinks } from './text';
+import { colorOpacity, getFullName, splitLinks } from './text';
 
 test.each([
   ['See www.zoo.example/a, please.', 'www.zoo.example/a'],
@@ -12,4 +12,21 @@ test.each([
   expect(parts.map(part => part.text).join('')).toBe(text);
   const links = parts.flatMap(({ link }) => link ?? []);
   expect(links).toEqual(address ? [address.replace(/^www/, 'https://www')] : []);
+});
+
+test.each([
+  [[' Ann ', 'Tan', ''], 'Ann Tan'],
+  [['Ann', 'Tan', ' Annie '], 'Annie'],
+  [['', ' Tan '], 'Tan'],
+  [['Ann', null], 'Ann'],
+  [[null, null, null], ''],
+])('%j is called %j', (names, full) => expect(getFullName(...names)).toBe(full));
+
+test('writes an opacity behind the colour', () => {
+  expect([0, 0.05, 0.5, 1].map(opacity => colorOpacity('#EC6608', opacity))).toEqual([
+    '#EC660800',
+    '#EC66080C',
+    '#EC66087F',
+    '#EC6608FF',
+  ]);
 });

@@ -89,3 +89,9 @@ export interface ChildRelation {
     upcomingClass: Known<{ ID: number; class: Labelled }>;
   }>;
 }
+
+export interface HandledResponse<D = any> {
+  success: boolean;
+  data: D | null;
+  error: any;
+}

@@ -1,4 +1,4 @@
-import type { TextStyle, ViewStyle } from 'react-native';
+import type { TextStyle } from 'react-native';
 import { baseStyles, baseStylesV2, SharedConfig } from './theme';
 
 const centred = { justifyContent: 'center', alignItems: 'center' } as const;
@@ -62,21 +62,6 @@ export const buttonStyles = {
     } as const;
   },
 };
-
-export const inputTextStyles = {
-  inputText: {
-    borderBottomWidth: 1,
-    borderBottomColor: baseStyles.borderColor,
-    paddingVertical: baseStyles.defaultPaddingWidth / 2,
-  },
-};
-
-export const mainStyles = {
-  shadowStyle: {
-    boxShadow: `0 0 5px ${baseStyles.shadowColor}`,
-    backgroundColor: baseStyles.bgColor,
-  },
-} satisfies Record<string, ViewStyle>;
 
 export const shadowStyles = {
   defaultShadow: {

@@ -26,17 +26,21 @@ export {
 export { signOutUser } from '../features/auth/actions/signOut';
 export { fetchUserDetails } from '../features/auth/actions/userDetails';
 export {
-  fetchActivityType,
   fetchCareJournalActivityItems,
   fetchCareJournalActivityItemsSchemaByIds,
-  fetchMealTypes,
-  fetchMilkTypes,
   fetchPooColor,
   fetchPooConsistency,
 } from '../features/carejournal/actions/activityItems';
-export { addCareJournal, fetchAllTags, fetchChildCheckInOut } from '../features/carejournal/actions/day';
+export { addCareJournal, fetchAllTags } from '../features/carejournal/actions/day';
 export { fetchAllParentNotes } from '../features/carejournal/actions/parentNotes';
-export { acknowledgeParentNotes, fetchAllCareJournal } from './actions/carejournal';
+export {
+  acknowledgeParentNotes,
+  fetchActivityType,
+  fetchAllCareJournal,
+  fetchChildCheckInOut,
+  fetchMealTypes,
+  fetchMilkTypes,
+} from './actions/carejournal';
 export { getParentInteractionCategoriesListByCentreId } from '../features/chat/actions/categories';
 export { removeSendbirdDeviceToken } from '../features/chat/actions/chatDevice';
 export {
@@ -60,7 +64,8 @@ export {
 export { getPimAttachmentUploadUrl } from '../features/enquiries/actions/attachments';
 export { createPimEnquiry } from '../features/enquiries/actions/createEnquiry';
 export { getLeavesForCalendar } from '../features/events/actions/calendar';
-export { getLeaveTypes, getValidateLeaveDates, modifyLeaveStatus } from '../features/events/actions/leave';
+export { getLeaveTypes } from '../features/events/actions/leave';
+export { getValidateLeaveDates, modifyLeaveStatus } from './actions/leave';
 export { applyChildLeave, cancelChildLeave, findAllLeaveType } from './actions/olderLeave';
 export { showRsvpErrorMessage } from '../features/events/actions/rsvp';
 export {
@@ -81,9 +86,8 @@ export {
   removeRsvpGuest,
   transformEventByIdResponse,
 } from './actions/events';
-export { findBankBicCode, getBankAccountsByFkChild } from '../features/fees/actions/bankAccounts';
+export { findBankBicCode } from '../features/fees/actions/bankAccounts';
 export { getAccountListing } from '../features/fees/actions/giro';
-export { childCurrentBalance } from '../features/fees/actions/statements';
 export {
   getCdaAccountStatementUploadURL,
   getCdaAccountStatementUploadURLV2,
@@ -94,9 +98,11 @@ export {
 export {
   accountStatements,
   addGiro,
+  childCurrentBalance,
   emailGiroApplicationPdf,
   exportGiroApplicationPdf,
   generateOcbcPayNowQrByInvoiceNo,
+  getBankAccountsByFkChild,
   getChildGiroDeductionStatus,
   getOCBCClientConfig,
   getPaymentAccess,
@@ -110,7 +116,6 @@ export { getAllGuardianV2, verifyAddGuardian } from '../features/guardians/actio
 export {
   findAllDocumentTypeConfig,
   getGuardianDetailsByNRIC,
-  updateParentNricDocs,
 } from '../features/guardians/actions/identityCard';
 export {
   addAuthorisedPersonal,
@@ -132,12 +137,13 @@ export {
 } from '../features/guardians/actions/relationships';
 export { updateNricAlertOrToast } from '../features/guardians/actions/reminders';
 export {
-  showLoadingIndicator,
-  getChildGuardianPhotoUploadURL,
   addChildGuardianV2,
+  getChildGuardianPhotoUploadURL,
   removeChildGuardianV2,
   resetGuardianPassword,
+  showLoadingIndicator,
   updateChildGuardianV2,
+  updateParentNricDocs,
 } from './actions/guardians';
 export { getClassAttendance, getClassAttendanceCount } from '../features/health/actions/classAttendance';
 export { getChildMedicalConditionsByChildId } from '../features/health/actions/healthRecords';
@@ -159,13 +165,8 @@ export {
 } from './actions/home';
 export { msTransformGetHomeFeedMigratedV2 } from '../features/home/rebuild';
 export { getCurrentSystemAnnouncement } from '../features/messages/actions/announcement';
-export {
-  getBroadcasting,
-  getBroadcastingByIdMs,
-  getBroadcastingMs,
-  markBroadcastingAsRead,
-  saveBroadcastAsRead,
-} from '../features/messages/actions/broadcasts';
+export { getBroadcastingByIdMs, markBroadcastingAsRead } from '../features/messages/actions/broadcasts';
+export { getBroadcasting, getBroadcastingMs, saveBroadcastAsRead } from './actions/messages';
 export {
   getNotificationCount,
   getNotificationCountMs,

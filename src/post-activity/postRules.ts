@@ -1,4 +1,4 @@
-import { formatDate, readDate, schoolClock, type DateValue } from '../core/dates';
+import { readDate, schoolClock } from '../core/dates';
 import type { Translate } from '../i18n/t';
 
 const UPLOAD_LASTS = 10;
@@ -18,9 +18,6 @@ const english: Record<string, string> = {
   'common.youAnd': 'You and',
   'common.peopleLikedThis': 'people liked this',
 };
-
-/** A day as posts write it. */
-export const dayOf = (date: DateValue): string => formatDate(date, 'DD MMM YYYY');
 
 /** A text of the card, in English when the caller brings no look-up. */
 export const textOf = (key: string, t?: Translate): string => t?.(key) ?? english[key];

@@ -1,13 +1,9 @@
 import type { TextStyle } from 'react-native';
-import { SGT_TIME_OFFSET as schoolOffset } from '../core/constants/app';
 
 export { scaledHeight, scaledWidth } from '../kit/scale';
 
 /** Texts on a card are the same on every screen; the second argument of the kit's function counts for nothing. */
 export const scaledFont = (size: number, _factor?: number) => size;
-
-export const DEFAULT_DATE_FORMAT = 'YYYY-MM-DD HH:mm:ss';
-export const SGT_TIME_OFFSET = schoolOffset;
 
 /** A card looks the same in every brand, so none of this follows the school's colours. */
 export const baseStyles = {

@@ -1,4 +1,4 @@
-import { brands, type BrandCode } from '../../../brands';
+import { brands } from '../../../brands';
 
 /** The kit has a table of its own, `KitConstants`; a few names stand in both with different values ("ALL"). */
 export const AppConstants = {
@@ -165,15 +165,9 @@ export const DATETIME_FORMAT = 'YYYY-MM-DD HH:mm:ss';
 export const DATE_FORMAT_IS = 'YYYY-MM-DD';
 export const DATE_MONTH_FORMAT = 'DD MMM YYYY';
 export const DATE_PICKER = 'DD/MM/YYYY';
-export const DATE_TIME_FORMAT_CI_CO = 'YYYY-MM-DD hh:mm a';
 export const ACTIVITY_LAST_UPDATED_TIME_FORMAT = 'DD MMM YYYY, hh:mm A';
 export const DD_MMMM_YYYY = 'DD MMMM YYYY';
 export const DD_MM_YY_hh_mm_A = 'DD/MM/YY hh:mmA';
-export const MM_YYYY_FORMAT = 'MM-YYYY';
-export const YEAR_FORMAT = 'YYYY';
-export const MM_FORMAT = 'MM';
-export const M_FORMAT = 'M';
-export const DD_FORMAT = 'DD';
 
 export const HOME_FEED_TYPES = {
   POST: 'post',
@@ -205,9 +199,6 @@ export const MEDIA = {
 export const CHILD_ENROLLMENT_STATUS = ['enrolled', 'registered', 'temporary_withdrawn'];
 
 export const ERR_UNAUTHORISED_OMNIGATE = 'ERR_UNAUTHORISED_OMNIGATE_ASSOCIATION_DELETED';
-
-/** Display names by brand code. */
-export const SCHOOL_MAP: Record<BrandCode, { name: string; fullName: string }> = brands;
 
 /** The monitoring environment by environment name. */
 export const DATA_DOG_ENV = [

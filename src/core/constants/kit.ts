@@ -1,5 +1,3 @@
-import { brands } from '../../../brands';
-
 /** The app has a table of its own, `AppConstants`; a few names stand in both with different values ("ALL"). */
 export const KitConstants = {
   // Platform, device and timing
@@ -75,25 +73,6 @@ export const KitConstants = {
   SECTION: 'section',
 } as const;
 
-export const CARE_JOURNAL_STATUS = { DUE: 'DUE', UPCOMING: 'UPCOMING' } as const;
-
-export const CARE_JOURNAL_STATUS_SMALL_CASE = { UPCOMING: 'upcoming', OVERDUE: 'overdue' } as const;
-
-export const CARE_JOURNAL_ACTIVITIES = {
-  MILK: 'MILK',
-  FEED: 'FEED',
-  DIAPPER: 'DIAPPER',
-  NAP: 'NAP',
-  NOTE: 'NOTE',
-} as const;
-
-export const CARE_JOURNAL_KLO_ICON_BG_COLOR = brands.KLO.staffIconGround;
-export const CARE_JOURNAL_PVE_ICON_BG_COLOR = brands.PVE.staffIconGround;
-export const CARE_JOURNAL_DUE_STATUS_COLOR = '#C80000';
-export const CARE_JOURNAL_UPCOMING_STATUS_COLOR = '#E7AC08';
-export const CARE_JOURNAL_PARENT_COLOR = '#41B2F3';
-export const CARE_JOUNRAL_PARENT_LABEL = 'PARENT';
-
 export const TOAST_MODE = {
   SUCCESS_TOAST: 'success',
   ALERT_TOAST: 'alert',
@@ -116,30 +95,6 @@ export const IMAGE_CONSTANTS = {
   DEFAULT_COMPRESS_IMAGE_WIDTH: 1000,
   DEFAULT_COMPRESS_IMAGE_QUALITY: 0.8,
 } as const;
-
-/** The app's own are `MEDIA`, whose paths differ. */
-export const KIT_MEDIA = {
-  RESIZE: 'resize',
-  FIT_CENTER: 'fitcenter',
-  RES_480x0: '480x0',
-  RES_480x480: '480x480',
-  RES_540x0: '540x0',
-  RES_540x540: '540x540',
-  BROKEN_IMAGE: 'Assets/default_broken_image.png',
-} as const;
-
-export const DATE_TIME_FORMAT = {
-  YYYY_MM_DD_HH_mm_ss: 'YYYY-MM-DD HH:mm:ss',
-  DD_MMM_YYYY: 'DD MMM YYYY',
-  DD_MMM_YYYY_HH_MM_SS: 'DD MMM YYYY HH:mm:ss',
-  DD_MMM_YYYY_hh_MM_A: 'DD MMM YYYY hh:mm A',
-  HH_mm_ss: 'HH:mm:ss',
-  HH_mm: 'HH:mm',
-  hh_mmA: 'hh:mmA',
-} as const;
-
-/** The side margin of the figure in the health widget. */
-export const STICKMAN_MARGIN = 59;
 
 /** Origins that the in-app browser lets its page open. */
 export const WHITE_LIST_TYPES = {

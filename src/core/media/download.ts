@@ -45,9 +45,6 @@ function tell(outcome: Outcome, url: string) {
   else showAlert('Success', isPhoto ? 'Image added to Camera Roll' : `${kind} downloaded.`);
 }
 
-/** Saves a picture, which may be a data URI, without a word on the screen. */
-export const downloadImageToDevice = (url: string): Promise<boolean> => saveImageToDevice(url, false);
-
 const logger = { log };
 
 /** A school's album may have hundreds. */

@@ -1,5 +1,3 @@
-import type { HttpReply } from '../../core/http';
-import { retrieveObjectMapper } from '../../core/mapping';
 import { checkIfJson, getFullName } from '../../core/text';
 import { now } from '../../core/dates';
 import { DATE_FORMAT_IS } from '../../core/constants/app';
@@ -76,11 +74,3 @@ export const findParentEntry = ({ data = [] }: ActivityGroup = {}, child?: numbe
 
 export const checkIfActivityAlreadyCreatedByParent = (group?: ActivityGroup, child?: number) =>
   !!findParentEntry(group, child);
-
-const ACTIVITY = [
-  ...['id', 'fk_child', 'fk_activity_item', 'date', 'start_time', 'end_time'],
-  ...['quantity', 'measurement', 'next_due', 'remarks', 'fk_parent', 'fk_staff'],
-];
-
-export const transformChildActivities = (reply: Pick<HttpReply, 'data'>) =>
-  retrieveObjectMapper(reply.data, ACTIVITY);

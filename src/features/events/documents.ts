@@ -91,10 +91,6 @@ export const gqlModifyLeaveStatus = `mutation applyStaffLeave($IDLeave: Int!, $s
   modifyLeaveStatus(IDLeave: $IDLeave, status: $status) { status ID approvedBy }
 }`;
 
-export const gqlValidateLeaveDates = `query validateLeaveDates($fromDate: Datetime!, $toDate: Datetime!, $childId: Int) {
-  validateLeaveDates(from: $fromDate, to: $toDate, childId: $childId) { isValid invalidDates }
-}`;
-
 export const gqlFindAllLeaveType = `query findAllLeaveType {
   findAllLeaveType(filter: { applicableToChild: true, active: true }) {
     totalCount data { ID leaveTypeCode description approveRequired applicableToChild applicableToStaff active } }

@@ -29,15 +29,6 @@ export const gqlPayNowQr = `mutation generateOcbcPayNowQrByInvoiceNo($InvoiceNo:
   generateOcbcPayNowQrByInvoiceNo(InvoiceNo: $InvoiceNo, Amount: $Amount)
 }`;
 
-export const gqlCurrentBalance = `query getChildCurrentBalance($IDChild: Int!) {
-  getChildCurrentBalance(IDChild: $IDChild) { CDABalance nonCDABalance }
-}`;
-
-/** The school's own number and code to pay by. No action sends it; the backend still serves it. */
-export const gqlPayNowUEN = `query getPayNowUENBySchool($schoolID: Int!) {
-  getPayNowUENBySchool(schoolID: $schoolID) { uen qrCodeURL }
-}`;
-
 export const gqlBanks = `query findBankBicCode($pagination: Pagination) {
   findAllBankBicCode(pagination: $pagination) {
     data { ID bankCode bankName bicCode isCdaSupported displayOrder }

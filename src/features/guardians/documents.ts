@@ -111,8 +111,6 @@ export const gqlgetChildGuardianPhotoUploadURL = `mutation getChildGuardianPhoto
   }
 }`;
 
-export const gqlUpdateNricDocs = `mutation ($docs: [DocumentUpload!]) { updateParentNricDocs(docs: $docs) }`;
-
 export const gqlSaveChildGuardianImageKey = `mutation ($userID: Int!, $imageKey: String!) {
   saveChildGuardianImageKey(IDUser: $userID, imageKey: $imageKey) {
     ID firstname lastname email imageKey imageKeyPresignedURL

@@ -66,13 +66,6 @@ export interface GuardianRelationDTO {
   to?: string;
 }
 
-/** A picture that was uploaded for an identity card, as it is saved. */
-export interface CardDocument {
-  Key?: string;
-  Filename?: string;
-  DocumentTypeConfigID?: number;
-}
-
 interface DocumentType {
   ID: number;
   code: string;

@@ -14,13 +14,6 @@ export const COMMON_CONSTANTS = {
   STATUS_IN_PROGRESS: 'in_progress',
 } as const;
 
-export const TRANSFER_CONSTANTS = {
-  AD_STATUS_SOURCE_CENTRE_STAFF_APPROVED: 'source_centre_staff_approved',
-  AD_STATUS_WITHDRAWAL: 'withdrawal',
-  AD_STATUS_ENROLLMENT: 'enrollment',
-  AD_STATUS_DESTINATION_CENTER_STAFF_REJECTED: 'destination_centre_staff_rejected',
-} as const;
-
 export const WITHDRAW_CONSTANTS = {
   AD_STATUS_PRINCIPAL_APPROVED: 'principal_approved',
   AD_STATUS_HQ_REJECTED: 'hq_rejected',

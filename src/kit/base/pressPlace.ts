@@ -20,9 +20,3 @@ export function pressPlace({ nativeEvent, currentTarget }: GestureResponderEvent
   });
   return place;
 }
-
-/** Where inside a control a finger fell. What is drawn in the control must let touches through. */
-export const tapPlace = ({ nativeEvent }: GestureResponderEvent) => ({
-  x: nativeEvent.locationX,
-  y: nativeEvent.locationY,
-});

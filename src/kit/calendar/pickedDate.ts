@@ -1,13 +1,10 @@
 import { now, readDate, type Dayjs, type DateValue } from '../../core/dates';
 
-const firstValid = (...dates: Dayjs[]) => dates.find(date => date.isValid());
+export const firstValid = (...dates: Dayjs[]) => dates.find(date => date.isValid());
 
 /** The value read by the format or as ISO 8601; else the fallback, else the present time. */
 export const getDateTimeValue = (value: DateValue, format: string, fallback?: DateValue): Dayjs =>
   firstValid(readDate(value, format), readDate(value)) ?? (fallback ? readDate(fallback) : now());
-
-export const getDate = <Fallback = Date>(value: DateValue, format: string, fallback?: Fallback) =>
-  firstValid(readDate(value, format), readDate(value))?.toDate() ?? fallback ?? now().toDate();
 
 export interface PickerBounds {
   /** The pattern of the reported text, of text bounds and of the value. */

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Touch } from '../base/Touch';
 import type { GalleryEntry } from '../gallery';
 import { Icon } from '../Icon';
-import { FilledTextField, OutlinedTextField, TextField } from './TextField';
+import { TextField } from './TextField';
 
 const States: GalleryEntry['States'] = ({ log }) => {
   const [isHidden, setIsHidden] = useState(true);
@@ -21,8 +21,6 @@ const States: GalleryEntry['States'] = ({ log }) => {
       />
       <TextField label="Name" required lineType="none" placeholder="As on the identity card" />
       <TextField label="Centre" disabled value="Sunny Lane" />
-      <FilledTextField label="Filled" />
-      <OutlinedTextField label="Outlined" />
     </>
   );
 };

@@ -124,9 +124,6 @@ export function TextField({
   );
 }
 
-export const FilledTextField = (props: TextFieldProps) => <TextField {...props} look="filled" />;
-export const OutlinedTextField = (props: TextFieldProps) => <TextField {...props} look="outlined" />;
-
 const styles = StyleSheet.create({
   mandatory: { color: baseStylesV2.baseColor.status.warning },
   // Drawn smaller, it has room for more of its words.

@@ -88,3 +88,18 @@ export const gqlUpdateAuthorisedPersonal = `mutation (
     authorisedPersonalUpdate: $AuthorisedPersonalUpdate
   ) { ID identificationNo firstname lastname }
 }`;
+
+export const gqlValidateLeaveDates = `query validateLeaveDates($fromDate: Datetime!, $toDate: Datetime!, $childId: Int) {
+  validateLeaveDates(from: $fromDate, to: $toDate, childId: $childId) { isValid invalidDates }
+}`;
+
+export const gqlCurrentBalance = `query getChildCurrentBalance($IDChild: Int!) {
+  getChildCurrentBalance(IDChild: $IDChild) { CDABalance nonCDABalance }
+}`;
+
+export const gqlUpdateNricDocs = `mutation ($docs: [DocumentUpload!]) { updateParentNricDocs(docs: $docs) }`;
+
+/** The school's own number and code to pay by. No action sends it; the backend still serves it. */
+export const gqlPayNowUEN = `query getPayNowUENBySchool($schoolID: Int!) {
+  getPayNowUENBySchool(schoolID: $schoolID) { uen qrCodeURL }
+}`;

@@ -1,9 +1,15 @@
+import { askGraphQL } from '../../core/ask';
+import { MODULE_NAME } from '../../core/constants/app';
+import type { GraphQLResult, Thunk } from '../../core/types';
+import { gqlCurrentBalance } from './documents';
 import { doneOf, isDone, knowing, replying } from './replying';
 import { bankAccountsOf } from '../../features/fees/actions/bankAccounts';
 import * as giro from '../../features/fees/actions/giro';
 import * as statements from '../../features/fees/actions/statements';
 import { saveDocuments } from '../../features/fees/actions/uploads';
-import type { GiroApplication } from '../../features/fees/types';
+import { currentBalanceLoaded } from '../../features/fees/slices';
+import type { ChildCurrentBalance, GiroApplication } from '../../features/fees/types';
+import { startRequest } from '../../state/requests';
 
 export const accountStatements = ({ IDChild, year }: { IDChild: number; year: number }) =>
   replying('getChildStatementOfAccountV2', statements.accountStatements(IDChild, year));
@@ -71,3 +77,30 @@ export const saveGiroSiblingDetails = (details: Parameters<typeof giro.saveGiroS
 
 export const saveDocument = (documents: Parameters<typeof saveDocuments>[0]) =>
   replying('saveDocument', saveDocuments(documents));
+
+interface CurrentBalance {
+  getChildCurrentBalance?: ChildCurrentBalance;
+}
+
+/** What a child's account holds at the moment. */
+export const childCurrentBalance =
+  ({ IDChild }: { IDChild: number }): Thunk<Promise<GraphQLResult<CurrentBalance> | undefined>> =>
+  async dispatch => {
+    const request = startRequest('currentChildBalance', { child: IDChild });
+    const data = await askGraphQL(dispatch, {
+      name: 'childCurrentBalance',
+      module: MODULE_NAME.STATEMENT_OF_ACCOUNT,
+      query: gqlCurrentBalance,
+      variables: { IDChild },
+      read: (reply: CurrentBalance) => reply,
+    });
+    if (!data) return undefined;
+    dispatch(currentBalanceLoaded({ value: { data }, request }));
+    return { data };
+  };
+
+type AccountPage = NonNullable<Parameters<typeof bankAccountsOf>[1]>['pagination'];
+
+/** A child's accounts. The `filter` isn't sent: the store holds accounts of every kind. */
+export const getBankAccountsByFkChild = (IDChild: number, _filter?: object, pagination?: AccountPage) =>
+  bankAccountsOf(IDChild, { pagination });

@@ -1,8 +1,12 @@
+import { sendChange } from '../../core/ask';
 import { showLoader } from '../../core/errors';
+import type { GraphQLResult, Thunk } from '../../core/types';
+import { gqlUpdateNricDocs } from './documents';
 import { doneOf, replying, underLoader } from './replying';
 import { activeChild } from '../../state/selectors';
 import * as guardians from '../../features/guardians/actions/guardians';
 import * as pictures from '../../features/guardians/actions/pictures';
+import { ofGuardians } from '../../features/guardians/ofGuardians';
 import { centreOf } from '../../features/guardians/relations';
 import type { GuardianInfoDTO, GuardianRelationDTO } from '../../features/guardians/types';
 
@@ -58,3 +62,29 @@ export const getChildGuardianPhotoUploadURL = (image = {} as Photo, isOwn = fals
   pictures.getChildGuardianPhotoUploadURL(image, isOwn);
 
 export const showLoadingIndicator = (isVisible = false) => showLoader(isVisible);
+
+/** A picture that was uploaded for an identity card, as it is saved. */
+export interface CardDocument {
+  Key?: string;
+  Filename?: string;
+  DocumentTypeConfigID?: number;
+}
+
+/** Saves the pictures of the parent's own card. A failure is only logged: the answer then says nothing. */
+export const updateParentNricDocs =
+  (
+    variables: { docs: CardDocument[] },
+    shouldShowLoader = true,
+  ): Thunk<Promise<GraphQLResult<{ updateParentNricDocs?: boolean }>>> =>
+  async dispatch => {
+    const { done } = await sendChange<boolean>(dispatch, {
+      ...ofGuardians,
+      name: 'updateParentNricDocs',
+      mutation: gqlUpdateNricDocs,
+      variables,
+      shouldShowLoader,
+      isQuiet: true,
+      read: (data: { updateParentNricDocs?: boolean }) => data.updateParentNricDocs,
+    });
+    return { data: { updateParentNricDocs: done } };
+  };

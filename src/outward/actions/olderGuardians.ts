@@ -22,7 +22,8 @@ import {
   FindAllGuardians,
   UpdateChildGuardian,
 } from './operationNames';
-import type { AuthorisedPersonal, CardDocument, GuardianListEntry } from '../../features/guardians/types';
+import type { AuthorisedPersonal, GuardianListEntry } from '../../features/guardians/types';
+import type { CardDocument } from './guardians';
 
 /** `SUCCESSFULLY_UPDATED` is followed by a name, hence its trailing blank. */
 const COMMON_ALERTS = {

@@ -5,7 +5,8 @@ import AlbumLayout from '../../kit/album/AlbumLayout';
 import type { AlbumImageItem } from '../../kit/album/albumItems';
 import { Icon, type IconProps } from '../../kit/Icon';
 import { PostActivity, type PostData } from '../../post-activity/PostActivity';
-import { dayOf, textOf } from '../../post-activity/postRules';
+import { textOf } from '../../post-activity/postRules';
+import { dayOf } from './dayOf';
 import { StyledText } from '../../post-activity/StyledText';
 import { baseStyles } from '../../post-activity/theme';
 

@@ -4,7 +4,7 @@ import type { Translate } from '../../i18n/t';
 import { ImageViewModal } from './ImageViewModal';
 import { useDownloads } from './useDownloads';
 import { PostActivity, type PostData } from '../../post-activity/PostActivity';
-import { dayOf } from '../../post-activity/postRules';
+import { dayOf } from './dayOf';
 import { linkOf, type FileLink, type ResourceFile } from './resourceFile';
 import { ResourceFileRow } from './ResourceFileRow';
 

@@ -3,15 +3,8 @@ import type { Creator } from '../../../core/action';
 import { checkIfJson } from '../../../core/text';
 import type { Thunk } from '../../../core/types';
 import { ofCareJournal, requestBaseCJ, SERVICE_ENDPOINT_CJ } from '../endpoints';
-import { recorded } from '../kinds';
-import { consistencyOptions, mealTypeOptions, milkTypeOptions, pooColorOptions } from '../options';
-import {
-  activityTypesLoaded,
-  mealTypesLoaded,
-  milkTypesLoaded,
-  pooColorLoaded,
-  pooConsistencyLoaded,
-} from '../slices';
+import { consistencyOptions, pooColorOptions } from '../options';
+import { activityTypesLoaded, pooColorLoaded, pooConsistencyLoaded } from '../slices';
 import type { ActivityItem, ActivityItemSchema, DropdownOption } from '../types';
 
 /** Fetches the kinds of activity, and by which ids the service knows them. */
@@ -42,7 +35,7 @@ export const fetchCareJournalActivityItemsSchemaByIds =
     });
 
 /** Puts a fixed list into the store. */
-const fill =
+export const fill =
   <Entry>(loaded: Creator<{ value?: Entry[] }>, value: Entry[]) =>
   (): Thunk<Entry[]> =>
   dispatch => {
@@ -55,9 +48,3 @@ const choices = (texts: string[]): DropdownOption[] =>
 
 export const fetchPooConsistency = fill(pooConsistencyLoaded, choices(consistencyOptions));
 export const fetchPooColor = fill(pooColorLoaded, choices(pooColorOptions));
-export const fetchMilkTypes = fill(milkTypesLoaded, milkTypeOptions);
-export const fetchMealTypes = fill(mealTypesLoaded, mealTypeOptions);
-export const fetchActivityType = fill<ActivityItem>(
-  activityTypesLoaded,
-  recorded.map(({ id, label }) => ({ id, label, value: id })),
-);

@@ -111,12 +111,6 @@ export const askForCheckInOuts =
       },
     });
 
-/** The same for other apps, which take a failure for an empty list. */
-export const fetchChildCheckInOut =
-  (childId: number): Thunk<Promise<CheckInOut[]>> =>
-  async dispatch =>
-    (await dispatch(askForCheckInOuts(childId))) ?? [];
-
 /** Fetches a child's tags into the store. */
 export const fetchAllTags =
   (childId: number): Thunk<Promise<void>> =>

@@ -14,6 +14,7 @@ import { SharedConfig } from '../../../kit/theme';
 import { onReturn } from '../../../platform/returns';
 import { fetchActiveChildId } from '../../../state/coreActions';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
+import { OV2_DWA_PARENT_HOME } from '../../auth/analyticsNames';
 import { whoAhead } from '../../auth/actions/landing';
 import { fetchUserDetails, isRefusal } from '../../auth/actions/userDetails';
 import { findAllRelationship } from '../../guardians/actions/relationships';
@@ -21,8 +22,6 @@ import { getNotificationCount } from '../../notifications/actions/notifications'
 import { getOpenSurvey, startParentSurvey, toggleGMMessageModal } from '../../survey/actions/survey';
 import { childrenAhead } from '../actions/children';
 import { useCheckInOutFlow, type MissingRecordLink } from './useCheckInOutFlow';
-
-const PAGE = 'OV2_DWA_PARENT_HOME';
 
 type LinkParams = Partial<Record<keyof MissingRecordLink | 'parentID', string | null>>;
 const noLink: LinkParams = { centreID: null, childID: null, CIDate: null, parentID: null };
@@ -63,7 +62,7 @@ export function useCheckInOutHome() {
     })();
     // The child switcher says by it what the parent is to each child.
     void dispatch(findAllRelationship());
-    trackPageView(PAGE);
+    trackPageView(OV2_DWA_PARENT_HOME);
     void remindOfOmnigate();
     await dispatch(fetchActiveChildId());
     await refreshSchoolConfig(dispatch);

@@ -1,18 +1,15 @@
-import { register } from '../../../core/registry';
 import { setAuthToken } from '../../../core/storage';
 import { common } from '../../../i18n/tables/en/common';
 import { error } from '../../../i18n/tables/en/error';
 import { installTexts } from '../../../i18n/t';
 import { store } from '../../../state/store';
 import { getLeavesForCalendar } from './calendar';
-import { applyLeave, getValidateLeaveDates, modifyLeaveStatus } from './leave';
+import { applyLeave, changeLeaveStatus } from './leave';
 
-const goBack = jest.fn();
 let answers: Record<string, object>;
 
 beforeEach(async () => {
   installTexts({ common, error });
-  register({ goBack });
   await setAuthToken('token');
   globalThis.fetch = (async (_: string, { body }: { body: string }) => {
     const field = Object.keys(answers).find(name => JSON.parse(body).query.includes(`${name}(`)) ?? '';
@@ -22,29 +19,17 @@ beforeEach(async () => {
 
 const leave = (ID: number, day: string) => ({ leave: { ID, from: day, to: day }, start: day, end: day });
 
-test('a cancelled leave goes from the calendar and leads back; one that stays says so and keeps the screen', async () => {
+test('a cancelled leave goes from the calendar; one that stays says so', async () => {
   const march = [leave(1, '2024-03-05 00:00:00'), leave(2, '2024-03-06 00:00:00')];
   answers = { findLeaves: { data: { findLeaves: { data: march } } }, modifyLeaveStatus: { data: {} } };
   await store.dispatch(getLeavesForCalendar('2024-03-05'));
   const request = { IDLeave: 1, status: 'cancelled' } as const;
-  expect(await store.dispatch(modifyLeaveStatus(request))).toBeUndefined();
+  expect(await store.dispatch(changeLeaveStatus(request))).toBeUndefined();
   expect(store.getState().error.errorMessage).toBe('There is an error. Please try again.');
-  expect(goBack).not.toHaveBeenCalled();
 
   answers.modifyLeaveStatus = { data: { modifyLeaveStatus: { ID: 1, status: 'cancelled' } } };
-  expect(await store.dispatch(modifyLeaveStatus(request))).toMatchObject({ ID: 1 });
+  expect(await store.dispatch(changeLeaveStatus(request))).toMatchObject({ ID: 1 });
   expect(Object.keys(store.getState().calendar.leaves)).toEqual(['2024-03-06']);
-  expect(goBack).toHaveBeenCalledTimes(1);
-});
-
-test('without invalid dates in the answer there are none', async () => {
-  const days = { fromDate: '2024-03-05', toDate: '2024-03-06', childId: 1 };
-  answers = { validateLeaveDates: { data: { validateLeaveDates: { invalidDates: ['2024-03-05'] } } } };
-  await store.dispatch(getValidateLeaveDates(days));
-  expect(store.getState().calendar.validateLeaveDates).toEqual(['2024-03-05']);
-  answers = { validateLeaveDates: { data: { validateLeaveDates: {} } } };
-  expect(await store.dispatch(getValidateLeaveDates(days))).toEqual([]);
-  expect(store.getState().calendar.validateLeaveDates).toEqual([]);
 });
 
 test('after a lost reply only what agrees with all that was sent is the leave of this parent', async () => {

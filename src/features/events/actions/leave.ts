@@ -2,19 +2,11 @@ import { askGraphQL, sendChange } from '../../../core/ask';
 import { MODULE_NAME } from '../../../core/constants/app';
 import { showErrorMessage } from '../../../core/errors';
 import { newRecord } from '../../../core/findOut';
-import { registered } from '../../../core/registry';
 import { capFirstLetter } from '../../../core/text';
 import type { Listed, Thunk } from '../../../core/types';
 import { t } from '../../../i18n/t';
-import { goBack } from '../../../kit/NavigationUtils';
-import {
-  gqlApplyChildLeave,
-  gqlFindAllLeaveType,
-  gqlFindLeaves,
-  gqlModifyLeaveStatus,
-  gqlValidateLeaveDates,
-} from '../documents';
-import { leaveDatesValidated, leavesCleared, leaveTypesLoaded } from '../slices';
+import { gqlApplyChildLeave, gqlFindAllLeaveType, gqlFindLeaves, gqlModifyLeaveStatus } from '../documents';
+import { leavesCleared, leaveTypesLoaded } from '../slices';
 import type { AppliedLeave, ChildLeave, LeaveChange, LeaveRecord, LeaveStatus, LeaveType } from '../types';
 import { getLeavesForCalendar } from './calendar';
 
@@ -32,27 +24,11 @@ export const getLeaveTypes = (): Thunk<Promise<LeaveType[] | undefined>> => asyn
   return types ?? undefined;
 };
 
-interface Days {
+export interface Days {
   /** "YYYY-MM-DD" */
   fromDate: string;
   toDate: string;
 }
-
-/** The days among these on which the child can't take a leave. */
-export const getValidateLeaveDates =
-  (variables: Days & { childId: number }): Thunk<Promise<string[] | undefined>> =>
-  async dispatch => {
-    const days = await askGraphQL(dispatch, {
-      name: 'getValidateLeaveDates',
-      module,
-      query: gqlValidateLeaveDates,
-      variables,
-      read: (data: { validateLeaveDates?: { invalidDates?: string[] } }) =>
-        data.validateLeaveDates?.invalidDates ?? [],
-    });
-    if (days) dispatch(leaveDatesValidated({ payload: days }));
-    return days;
-  };
 
 interface LeaveRequest extends Days {
   IDChild: number;
@@ -106,7 +82,7 @@ export const applyLeave =
     return done;
   };
 
-interface StatusRequest {
+export interface StatusRequest {
   IDLeave: number;
   status: LeaveStatus;
   /** The day on which the leave begins, "YYYY-MM-DD". */
@@ -136,20 +112,5 @@ export const changeLeaveStatus =
     dispatch(leavesCleared({ ID: IDLeave }));
     if (fromDate) void dispatch(getLeavesForCalendar(fromDate));
     dispatch(showErrorMessage(true, t('leave.leaveSuccessfullyCancelled')));
-    return done;
-  };
-
-/** The same, and then back to the screen before. */
-export const modifyLeaveStatus =
-  ({
-    navigation,
-    ...request
-  }: StatusRequest & { navigation?: Parameters<typeof goBack>[0] }): Thunk<
-    Promise<LeaveChange | undefined>
-  > =>
-  async dispatch => {
-    const done = await dispatch(changeLeaveStatus(request));
-    if (done && navigation) goBack(navigation);
-    else if (done) registered.goBack();
     return done;
   };

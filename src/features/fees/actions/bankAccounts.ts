@@ -39,10 +39,6 @@ export const bankAccountsOf =
     return accounts;
   };
 
-/** The same for callers outside the app. Their `filter` isn't sent: the store holds accounts of every kind. */
-export const getBankAccountsByFkChild = (IDChild: number, _filter?: object, pagination?: Pagination) =>
-  bankAccountsOf(IDChild, { pagination });
-
 /** In the order in which a parent shall read them. */
 export const BANK_ORDER = { sort: ['display_order', 'bankName'] };
 

@@ -1,17 +1,11 @@
 import { DATE_FORMAT_IS, MODULE_NAME } from '../../../core/constants/app';
 import { askGraphQL, sendChange, type Outcome } from '../../../core/ask';
 import { now } from '../../../core/dates';
-import type { GraphQLResult, Thunk } from '../../../core/types';
+import type { Thunk } from '../../../core/types';
 import { startRequest } from '../../../state/requests';
-import {
-  gqlCurrentBalance,
-  gqlGiroDeductionStatus,
-  gqlIsPayNowEnabled,
-  gqlPayNowQr,
-  gqlStatementOfAccount,
-} from '../documents';
-import { currentBalanceLoaded, giroStatusLoaded, statementsLoaded } from '../slices';
-import type { ChildCurrentBalance, StatementOfAccount } from '../types';
+import { gqlGiroDeductionStatus, gqlIsPayNowEnabled, gqlPayNowQr, gqlStatementOfAccount } from '../documents';
+import { giroStatusLoaded, statementsLoaded } from '../slices';
+import type { StatementOfAccount } from '../types';
 
 const module = MODULE_NAME.STATEMENT_OF_ACCOUNT;
 
@@ -80,27 +74,6 @@ export const isPayNowEnabledForChildAtDate =
   (at: AtCentre): Thunk<Promise<boolean>> =>
   async dispatch =>
     (await dispatch(askForPayNow(at, now().format(DATE_FORMAT_IS)))) === true;
-
-interface CurrentBalance {
-  getChildCurrentBalance?: ChildCurrentBalance;
-}
-
-/** What a child's account holds at the moment. No screen asks for it. */
-export const childCurrentBalance =
-  ({ IDChild }: { IDChild: number }): Thunk<Promise<GraphQLResult<CurrentBalance> | undefined>> =>
-  async dispatch => {
-    const request = startRequest('currentChildBalance', { child: IDChild });
-    const data = await askGraphQL(dispatch, {
-      name: 'childCurrentBalance',
-      module,
-      query: gqlCurrentBalance,
-      variables: { IDChild },
-      read: (reply: CurrentBalance) => reply,
-    });
-    if (!data) return undefined;
-    dispatch(currentBalanceLoaded({ value: { data }, request }));
-    return { data };
-  };
 
 /** A picture to pay by, as a data URI. */
 export const generateOcbcPayNowQrByInvoiceNo =

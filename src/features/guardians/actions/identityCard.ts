@@ -1,10 +1,10 @@
-import { askGraphQL, sendChange } from '../../../core/ask';
+import { askGraphQL } from '../../../core/ask';
 import type { GraphQLResult, Listed, Thunk } from '../../../core/types';
 import { startRequest } from '../../../state/requests';
-import { gqlFindAllDocumentTypeConfig, gqlGuardianDetailsByNRIC, gqlUpdateNricDocs } from '../documents';
+import { gqlFindAllDocumentTypeConfig, gqlGuardianDetailsByNRIC } from '../documents';
 import { ofGuardians } from '../ofGuardians';
 import { documentTypesLoaded, nricDetailsLoaded } from '../slices';
-import type { CardDocument, DocumentTypeConfig, GuardianNricDetails } from '../types';
+import type { DocumentTypeConfig, GuardianNricDetails } from '../types';
 
 type Details = GraphQLResult<{ guardianDetailsByNRIC?: GuardianNricDetails }>;
 
@@ -40,23 +40,4 @@ export const findAllDocumentTypeConfig =
     });
     if (payload) dispatch(documentTypesLoaded({ payload }));
     return payload;
-  };
-
-/** Saves the pictures of the parent's own card. A failure is only logged: the answer then says nothing. */
-export const updateParentNricDocs =
-  (
-    variables: { docs: CardDocument[] },
-    shouldShowLoader = true,
-  ): Thunk<Promise<GraphQLResult<{ updateParentNricDocs?: boolean }>>> =>
-  async dispatch => {
-    const { done } = await sendChange<boolean>(dispatch, {
-      ...ofGuardians,
-      name: 'updateParentNricDocs',
-      mutation: gqlUpdateNricDocs,
-      variables,
-      shouldShowLoader,
-      isQuiet: true,
-      read: (data: { updateParentNricDocs?: boolean }) => data.updateParentNricDocs,
-    });
-    return { data: { updateParentNricDocs: done } };
   };

@@ -24,15 +24,15 @@ const perPage = AppConstants.PERPAGE_DEFAULT;
 
 const service = () => makeServiceClient({ baseURL: Config.BROADCAST_MS_API_URL });
 
-const marks = readMarks<BroadcastRecord>(entry => ({ ...entry, isRead: true }));
+export const marks = readMarks<BroadcastRecord>(entry => ({ ...entry, isRead: true }));
 
-interface PageRequest {
+export interface PageRequest {
   page?: number;
   perPage?: number;
   IDChild: number;
 }
 
-const askBackend = (dispatch: Dispatch, variables: object, shouldShowLoader = false) =>
+export const askBackend = (dispatch: Dispatch, variables: object, shouldShowLoader = false) =>
   askGraphQL<BroadcastRecord[]>(dispatch, {
     name: 'getBroadcasting',
     module,
@@ -43,7 +43,7 @@ const askBackend = (dispatch: Dispatch, variables: object, shouldShowLoader = fa
       filterBroadcasts(data.getBroadcasting?.data),
   });
 
-const askServiceList = ({ IDChild, perPage: size = 1 }: PageRequest, page = 1) =>
+export const askServiceList = ({ IDChild, perPage: size = 1 }: PageRequest, page = 1) =>
   askService(null, {
     name: 'getBroadcastingMs',
     module,
@@ -55,43 +55,6 @@ const askServiceList = ({ IDChild, perPage: size = 1 }: PageRequest, page = 1) =
   });
 
 type Found = Thunk<Promise<BroadcastRecord[] | undefined>>;
-
-/** Puts one backend's page into the list of a child; `getMessages` makes one list of both. */
-const listed =
-  (
-    ask: (dispatch: Dispatch) => Promise<BroadcastRecord[] | undefined>,
-    child: number,
-    reset: boolean,
-  ): Found =>
-  async dispatch => {
-    const request = startRequest('messages', { child }, reset ? 1 : 2);
-    const asSeen = marks.asSeen();
-    const value = await ask(dispatch);
-    if (value) dispatch(messagesLoaded({ value: asSeen(value), reset, request }));
-    return value;
-  };
-
-/** A page of the GraphQL backend's broadcasts; with an id that one alone, which leaves the list as it is. */
-export const getBroadcasting = (
-  shouldShowLoader = true,
-  broadcastID: number | string | undefined,
-  { perPage: size, IDChild }: PageRequest,
-  page?: number,
-  isServiceOff = false,
-): Found => {
-  const variables = { broadcastID, page, perPage: size, IDChild };
-  const ask = (dispatch: Dispatch) => askBackend(dispatch, variables, shouldShowLoader);
-  return broadcastID ? ask : listed(ask, IDChild, isServiceOff && page === 1);
-};
-
-/** A page of the service's broadcasts. The first two arguments are those of `getBroadcasting` and mean nothing here. */
-export const getBroadcastingMs = (
-  _shouldShowLoader: boolean,
-  _broadcastID: undefined,
-  reqParam: PageRequest,
-  reset = false,
-  page?: number,
-): Found => listed(() => askServiceList(reqParam, page), reqParam.IDChild, reset);
 
 /**
  * Fetches a page of a child's broadcasts into the store: the service's, then the backend's, as if they were one list.
@@ -160,9 +123,9 @@ export const getBroadcastingByIdMs =
 export const getBroadcastByID =
   (id: string, child: number): Thunk<Promise<BroadcastRecord | 'gone' | undefined>> =>
   async dispatch => {
-    const found = await dispatch(
-      isObjectId(id) ? getBroadcastingByIdMs(id) : getBroadcasting(false, id, { perPage, IDChild: child }),
-    );
+    const found = await (isObjectId(id)
+      ? dispatch(getBroadcastingByIdMs(id))
+      : askBackend(dispatch, { broadcastID: id, perPage, IDChild: child }));
     if (!found) return undefined;
     const [record] = found;
     const isGone =
@@ -170,16 +133,13 @@ export const getBroadcastByID =
     return isGone ? 'gone' : record;
   };
 
-const markHeld =
+export const markHeld =
   (isMeant: (entry: BroadcastRecord, index: number) => boolean): Thunk<void> =>
   (dispatch, getState) => {
     const { data = [] } = getState().messages;
     const value = data.map((entry, index) => (isMeant(entry, index) ? { ...entry, isRead: true } : entry));
     if (data.some(isMeant)) dispatch(broadcastsMarked({ value }));
   };
-
-/** Shows the entry at this place of the list as read. */
-export const saveBroadcastAsRead = (index: number) => markHeld((_, at) => at === index);
 
 /**
  * Marks broadcasts read where they are kept, and in the list. The service takes one at a time: the first. A failure is

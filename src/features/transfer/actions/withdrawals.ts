@@ -1,7 +1,6 @@
 import { askGraphQL, sendChange } from '../../../core/ask';
 import { MODULE_NAME } from '../../../core/constants/app';
-import type { HandledResponse } from '../../../core/response';
-import type { ConfigCode, Listed, Thunk } from '../../../core/types';
+import type { HandledResponse, ConfigCode, Listed, Thunk } from '../../../core/types';
 import { startRequest } from '../../../state/requests';
 import { isSameNumber } from '../../fees/accounts';
 import { askForBanks, BANK_ORDER } from '../../fees/actions/bankAccounts';

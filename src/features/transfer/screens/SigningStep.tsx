@@ -4,7 +4,7 @@ import { joinNames } from '../../../core/text';
 import { InfoBox } from '../../../kit/cards/InfoBox';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
-import { translateStatusColor, translateStatusText } from '../../../kit/Utils';
+import { translateStatusColor, translateStatusText } from '../../../kit/statusWords';
 import { signeesOf } from '../requests';
 import type { TransferDraft, WithdrawalDraft } from '../types';
 import { factStyles } from './factStyles';

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { t } from '../../../i18n/t';
 import type { GalleryEntry } from '../../../kit/gallery';
 import { useCallbacks, useOpeners } from '../../galleryTools';
-import { getChildName } from '../../../kit/Utils';
+import { getChildName } from '../../Utils';
 import { ChildCheckIn } from './ChildCheckIn';
 import { children, guardians } from '../samples';
 import type { SearchableSelectOption } from '../parts/SearchableSelect';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { DATE_TIME_FORMAT } from '../../../core/constants/kit';
+import { DATE_TIME_FORMAT } from '../../constants';
 import { formatDate, now } from '../../../core/dates';
 import type { Translate } from '../../../i18n/t';
 import { Sheet } from '../../../kit/base/Sheet';

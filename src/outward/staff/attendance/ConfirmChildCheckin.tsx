@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { DATE_TIME_FORMAT, KitConstants } from '../../../core/constants/kit';
+import { KitConstants } from '../../../core/constants/kit';
+import { DATE_TIME_FORMAT } from '../../constants';
 import { formatDate, now, type DateValue } from '../../../core/dates';
 import type { Translate } from '../../../i18n/t';
 import { Sheet } from '../../../kit/base/Sheet';
@@ -7,7 +8,7 @@ import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { DateTimePicker } from '../../../kit/calendar/DateTimePicker';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles } from '../../../kit/theme';
-import { getFullName } from '../../../kit/Utils';
+import { getFullName } from '../../Utils';
 import { CheckInStatusButton } from './CheckInStatusButton';
 import { CloseButton } from '../parts/CloseButton';
 import { Reminder } from '../parts/Reminder';

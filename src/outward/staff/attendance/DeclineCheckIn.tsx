@@ -8,7 +8,7 @@ import { AvatarNavigator } from '../../../kit/pictures/AvatarNavigator';
 import { pictureOf } from '../photoOf';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
-import { getChildName } from '../../../kit/Utils';
+import { getChildName } from '../../Utils';
 import { FormButtons } from '../parts/FormButtons';
 import type { TemperatureChild } from '../types';
 import { childKey } from '../people/childKey';

@@ -2,7 +2,7 @@ import { Sheet } from '../../../kit/base/Sheet';
 import type { Translate } from '../../../i18n/t';
 import { photoOf, type Pictured } from '../photoOf';
 import { baseStyles } from '../../../kit/theme';
-import { getFullName } from '../../../kit/Utils';
+import { getFullName } from '../../Utils';
 import { EditableStaffList, type LatePickUpSave } from './EditableStaffList';
 import type { ConfirmedLatePickup, StaffOption } from './staffOnDuty';
 import { SwipeableCard } from '../parts/SwipeableCard';

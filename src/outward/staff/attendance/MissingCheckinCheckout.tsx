@@ -5,7 +5,7 @@ import { Sheet } from '../../../kit/base/Sheet';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles } from '../../../kit/theme';
-import { getFullName } from '../../../kit/Utils';
+import { getFullName } from '../../Utils';
 import type { CheckInOutPair } from './AttendanceUtils';
 import { CloseButton } from '../parts/CloseButton';
 import { missingTexts, type Side } from './missingTimes';

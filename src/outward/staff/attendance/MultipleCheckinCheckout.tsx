@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DATE_TIME_FORMAT, KitConstants } from '../../../core/constants/kit';
+import { KitConstants } from '../../../core/constants/kit';
+import { DATE_TIME_FORMAT } from '../../constants';
 import { formatDate, type DateValue } from '../../../core/dates';
 import type { Translate } from '../../../i18n/t';
 import { DateTimePicker } from '../../../kit/calendar/DateTimePicker';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { DATE_TIME_FORMAT } from '../../../core/constants/kit';
+import { DATE_TIME_FORMAT } from '../../constants';
 import { Touch } from '../../../kit/base/Touch';
 import { DateTimePicker } from '../../../kit/calendar/DateTimePicker';
 import { CustomKeyboard } from '../../../kit/forms/CustomKeyboard';

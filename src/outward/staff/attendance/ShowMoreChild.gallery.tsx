@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { t } from '../../../i18n/t';
 import type { GalleryEntry } from '../../../kit/gallery';
 import { useCallbacks } from '../../galleryTools';
-import { getChildName } from '../../../kit/Utils';
+import { getChildName } from '../../Utils';
 import { children } from '../samples';
 import { ShowMoreChild } from './ShowMoreChild';
 

@@ -11,7 +11,7 @@ import { avatarStyles } from '../../../kit/styleSets';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles } from '../../../kit/theme';
 import { useFeverThreshold } from '../../../kit/useFeverThreshold';
-import { getFullName } from '../../../kit/Utils';
+import { getFullName } from '../../Utils';
 import { isFever, type Temperature } from '../health/temperatureEntry';
 import type { CheckInOut, Named } from '../types';
 

@@ -3,7 +3,7 @@ import { formatDate, type DateValue } from '../../../core/dates';
 import type { Translate } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
 import { RingChart } from './RingChart';
-import { mainStyles } from '../../../kit/styleSets';
+import { mainStyles } from '../parts/mainStyles';
 import { StyledText, StyledTextV2 } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import { monthShares } from './dayRecords';

@@ -1,4 +1,4 @@
-import { DATE_TIME_FORMAT } from '../../../core/constants/kit';
+import { DATE_TIME_FORMAT } from '../../constants';
 import { readDate, type Dayjs } from '../../../core/dates';
 
 export type FilterID = number | string;

@@ -1,4 +1,4 @@
-import { DATE_TIME_FORMAT } from '../../../core/constants/kit';
+import { DATE_TIME_FORMAT } from '../../constants';
 import { now, readDate } from '../../../core/dates';
 import type { SearchableSelectOption } from '../parts/SearchableSelect';
 

@@ -1,7 +1,8 @@
-import { DATE_TIME_FORMAT, KitConstants } from '../../../core/constants/kit';
+import { KitConstants } from '../../../core/constants/kit';
+import { DATE_TIME_FORMAT } from '../../constants';
 import { now, readDate } from '../../../core/dates';
 import type { Translate } from '../../../i18n/t';
-import { isCheckInAtTheMoment } from '../../../kit/Utils';
+import { isCheckInAtTheMoment } from '../../Utils';
 import type { CheckInOut, TemperatureChild } from '../types';
 
 const { DD_MMM_YYYY, DD_MMM_YYYY_HH_MM_SS, YYYY_MM_DD_HH_mm_ss } = DATE_TIME_FORMAT;

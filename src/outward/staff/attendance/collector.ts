@@ -1,5 +1,5 @@
 import { KitConstants } from '../../../core/constants/kit';
-import { getFullName } from '../../../kit/Utils';
+import { getFullName } from '../../Utils';
 import type { Named } from '../types';
 
 const { BUS_ATTENDANCE, GUARDIAN_NRIC_FRONT, GUARDIAN_NRIC_BACK } = KitConstants;

@@ -1,4 +1,5 @@
-import { DATE_TIME_FORMAT, KitConstants } from '../../../core/constants/kit';
+import { KitConstants } from '../../../core/constants/kit';
+import { DATE_TIME_FORMAT } from '../../constants';
 import { readDate } from '../../../core/dates';
 import type { CheckInOutPair } from './AttendanceUtils';
 

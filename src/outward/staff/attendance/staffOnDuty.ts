@@ -1,4 +1,4 @@
-import { getFullName } from '../../../kit/Utils';
+import { getFullName } from '../../Utils';
 import type { AutoCompletionOption } from '../parts/AutoCompletion';
 
 export interface StaffOption extends AutoCompletionOption {

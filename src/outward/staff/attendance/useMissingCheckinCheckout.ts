@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { DATE_TIME_FORMAT, KitConstants } from '../../../core/constants/kit';
+import { KitConstants } from '../../../core/constants/kit';
+import { DATE_TIME_FORMAT } from '../../constants';
 import { formatDate, now, readDate } from '../../../core/dates';
 import { withEntry, type MissingEntry, type Side } from './missingTimes';
 import type { MissingCheckinCheckoutProps, StaffEntryReply } from './MissingCheckinCheckout';

@@ -3,7 +3,7 @@ import { eventPicture } from '../../../kit/cards/eventCardTexts';
 import { Icon } from '../../../kit/Icon';
 import { AvatarNavigator } from '../../../kit/pictures/AvatarNavigator';
 import { CachedImage } from '../../../kit/pictures/CachedImage';
-import { mainStyles } from '../../../kit/styleSets';
+import { mainStyles } from '../parts/mainStyles';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, scaledWidth } from '../../../kit/theme';
 import { imageStyles } from './sectionStyles';

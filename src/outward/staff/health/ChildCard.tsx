@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Translate } from '../../../i18n/t';
 import { Checkbox } from '../../../kit/forms/Checkbox';
 import { baseStyles, SharedConfig } from '../../../kit/theme';
-import { getChildName } from '../../../kit/Utils';
+import { getChildName } from '../../Utils';
 import { ChildRow } from '../people/ChildRow';
 import { TemperatureBlock } from './TemperatureBlock';
 import { isFever, shownTemperature, type Temperature } from './temperatureEntry';

@@ -1,5 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { STICKMAN_MARGIN } from '../../../core/constants/kit';
+import { STICKMAN_MARGIN } from '../../constants';
 import { formatDate, now } from '../../../core/dates';
 import type { Translate } from '../../../i18n/t';
 import { Touch } from '../../../kit/base/Touch';
@@ -9,7 +9,7 @@ import { CustomKeyboard } from '../../../kit/forms/CustomKeyboard';
 import { FormErrorMessageLabel } from '../../../kit/forms/FormErrorMessageLabel';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
-import { getFullName } from '../../../kit/Utils';
+import { getFullName } from '../../Utils';
 import { CheckboxDropdownWithoutModal } from '../parts/CheckboxDropdownWithoutModal';
 import type { Choice, CheckboxChoice } from '../parts/ChoiceGrid';
 import { useHealth } from './useHealth';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { DATE_TIME_FORMAT } from '../../../core/constants/kit';
+import { DATE_TIME_FORMAT } from '../../constants';
 import { now, readDate } from '../../../core/dates';
 import { Icon } from '../../../kit/Icon';
 import { baseStyles } from '../../../kit/theme';
-import { getChildName } from '../../../kit/Utils';
+import { getChildName } from '../../Utils';
 import { ChildRow } from '../people/ChildRow';
 import { HealthButton } from './HealthButton';
 import type { Temperature } from './temperatureEntry';

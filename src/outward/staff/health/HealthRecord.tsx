@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { DATE_TIME_FORMAT } from '../../../core/constants/kit';
+import { DATE_TIME_FORMAT } from '../../constants';
 import { formatDate, now, readDate } from '../../../core/dates';
 import { Icon } from '../../../kit/Icon';
 import { StyledText, StyledTextV2 } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
-import { getChildName } from '../../../kit/Utils';
+import { getChildName } from '../../Utils';
 import { TIME_OF_DAY } from '../attendance/checkTimes';
 import { ChildRow } from '../people/ChildRow';
 import { HealthButton } from './HealthButton';

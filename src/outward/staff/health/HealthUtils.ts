@@ -1,4 +1,4 @@
-import { getFullName } from '../../../kit/Utils';
+import { getFullName } from '../../Utils';
 import type { Named } from '../types';
 
 /** A stored injury. Without both coordinates it has no place on the figure. */

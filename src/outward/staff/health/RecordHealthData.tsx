@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { DATE_TIME_FORMAT } from '../../../core/constants/kit';
+import { DATE_TIME_FORMAT } from '../../constants';
 import { readDate } from '../../../core/dates';
 import type { Translate } from '../../../i18n/t';
 import { CommonButton } from '../../../kit/buttons/CommonButton';

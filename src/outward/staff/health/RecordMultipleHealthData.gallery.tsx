@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { t } from '../../../i18n/t';
 import type { GalleryEntry } from '../../../kit/gallery';
 import { useCallbacks, useOpeners } from '../../galleryTools';
-import { getChildName } from '../../../kit/Utils';
+import { getChildName } from '../../Utils';
 import { today } from '../attendance/checkTimes';
 import { RecordMultipleHealthData } from './RecordMultipleHealthData';
 import { ann, ben, observations } from '../planning/samples';

@@ -1,6 +1,6 @@
 import { StyleSheet, View, type DimensionValue } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
-import { tapPlace } from '../../../kit/base/pressPlace';
+import { tapPlace } from './tapPlace';
 import { Touch } from '../../../kit/base/Touch';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
 import type { InjuryInfo, InjuryRecord } from './HealthUtils';

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { DATE_TIME_FORMAT, KitConstants, STICKMAN_MARGIN } from '../../../core/constants/kit';
+import { KitConstants } from '../../../core/constants/kit';
+import { DATE_TIME_FORMAT, STICKMAN_MARGIN } from '../../constants';
 import { now } from '../../../core/dates';
 import { useMounted } from '../../../kit/base/useMounted';
 import { useOnce } from '../../../kit/base/useOnce';

@@ -4,7 +4,7 @@ import { KitConstants } from '../../../core/constants/kit';
 import { Touch } from '../../../kit/base/Touch';
 import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { Icon } from '../../../kit/Icon';
-import { mainStyles } from '../../../kit/styleSets';
+import { mainStyles } from './mainStyles';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2, SharedConfig } from '../../../kit/theme';
 import { SlideDown } from './SlideDown';

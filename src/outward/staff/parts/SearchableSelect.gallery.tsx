@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { GalleryEntry } from '../../../kit/gallery';
 import { useCallbacks } from '../../galleryTools';
-import { getChildName } from '../../../kit/Utils';
+import { getChildName } from '../../Utils';
 import { children } from '../samples';
 import { SearchableSelect, type SearchableSelectOption } from './SearchableSelect';
 

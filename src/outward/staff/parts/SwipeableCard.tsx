@@ -8,7 +8,7 @@ import { AvatarNavigator } from '../../../kit/pictures/AvatarNavigator';
 import { pictureOf } from '../photoOf';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';
-import { getFullName } from '../../../kit/Utils';
+import { getFullName } from '../../Utils';
 import { SwipeRow } from './SwipeRow';
 
 export interface SwipeableCardProps {

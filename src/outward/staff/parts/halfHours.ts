@@ -1,4 +1,4 @@
-import { DATE_TIME_FORMAT } from '../../../core/constants/kit';
+import { DATE_TIME_FORMAT } from '../../constants';
 import { readDate } from '../../../core/dates';
 
 export const DAY = 'DD-MM-YYYY';

@@ -3,7 +3,7 @@ import {
   CARE_JOURNAL_DUE_STATUS_COLOR,
   CARE_JOURNAL_STATUS_SMALL_CASE,
   CARE_JOURNAL_UPCOMING_STATUS_COLOR,
-} from '../../../core/constants/kit';
+} from '../../constants';
 import { Touch } from '../../../kit/base/Touch';
 import { Icon } from '../../../kit/Icon';
 import { CachedImage } from '../../../kit/pictures/CachedImage';

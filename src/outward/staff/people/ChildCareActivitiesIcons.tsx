@@ -5,7 +5,7 @@ import {
   CARE_JOURNAL_DUE_STATUS_COLOR,
   CARE_JOURNAL_STATUS,
   CARE_JOURNAL_UPCOMING_STATUS_COLOR,
-} from '../../../core/constants/kit';
+} from '../../constants';
 import { CareJournalIconList } from '../../../kit/carejournal/CareJournalIconList';
 import { baseStylesV2 } from '../../../kit/theme';
 import { StatusDot } from './StatusDot';

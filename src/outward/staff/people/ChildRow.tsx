@@ -4,7 +4,7 @@ import { KitConstants } from '../../../core/constants/kit';
 import { AvatarNavigator } from '../../../kit/pictures/AvatarNavigator';
 import { photoOf } from '../photoOf';
 import { StyledText } from '../../../kit/StyledText';
-import { getChildName } from '../../../kit/Utils';
+import { getChildName } from '../../Utils';
 import type { TemperatureChild } from '../types';
 
 const { PROFILE_SIZE } = KitConstants;

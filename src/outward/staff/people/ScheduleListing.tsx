@@ -5,7 +5,7 @@ import {
   CARE_JOURNAL_PARENT_COLOR,
   CARE_JOURNAL_STATUS,
   CARE_JOURNAL_UPCOMING_STATUS_COLOR,
-} from '../../../core/constants/kit';
+} from '../../constants';
 import { Icon } from '../../../kit/Icon';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStyles, baseStylesV2 } from '../../../kit/theme';

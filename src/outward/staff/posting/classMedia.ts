@@ -1,4 +1,5 @@
-import { KIT_MEDIA, KitConstants } from '../../../core/constants/kit';
+import { KitConstants } from '../../../core/constants/kit';
+import { KIT_MEDIA } from '../../constants';
 import { optimizeMediaUrl } from '../../../core/media/storedMedia';
 
 export interface MediaListItem {

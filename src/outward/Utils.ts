@@ -1,12 +1,12 @@
-import { DATE_TIME_FORMAT } from '../core/constants/kit';
+import { DATE_TIME_FORMAT } from './constants';
 import { readDate } from '../core/dates';
 import * as text from '../core/text';
-import { host } from './host';
-import { baseStylesV2 } from './theme';
+import { host } from '../kit/host';
 
+export { translateStatusColor, translateStatusText } from '../kit/statusWords';
 export { checkAppPermission } from '../core/media/permission';
 export { saveImageToDevice } from '../core/media/download';
-export { handleResponse } from '../core/response';
+export { handleResponse } from './ktRequest';
 export { handleCheckIsPresignedUrlExpired, handleCheckIsUrlPresigned } from '../core/media/presigned';
 
 /** Texts of single keys on the device; the bearer token, under its own key, lies in the secure store. */
@@ -30,17 +30,6 @@ export const capitalizeFirstLetter = text.capFirstLetter;
 /** Null for no text at all, false for one that holds no JSON. */
 export const checkIfJson = (value: string | null | undefined): any =>
   value === null || value === undefined ? null : text.checkIfJson(value);
-
-const { success, warning, draft } = baseStylesV2.baseColor.status;
-const STATUSES: Record<string, { label: string; color: string }> = {
-  in_progress: { label: 'In Progress', color: warning },
-  pending: { label: 'Pending', color: warning },
-  completed: { label: 'Complete', color: success },
-};
-const statusOf = (status: string) => (Object.hasOwn(STATUSES, status) ? STATUSES[status] : undefined);
-
-export const translateStatusText = (status: string): string => statusOf(status)?.label ?? status;
-export const translateStatusColor = (status: string): string => statusOf(status)?.color ?? draft;
 
 /** The time to record for a new entry. Entries of one minute are a second apart, so that they keep their order. */
 export function isCheckInAtTheMoment(entered: string, entries: { time?: string }[] | null = []): string {

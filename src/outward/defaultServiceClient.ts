@@ -1,0 +1,3 @@
+import { makeServiceClient } from '../core/service';
+
+export const defaultServiceClient = makeServiceClient();
