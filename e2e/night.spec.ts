@@ -19,7 +19,12 @@ for (let share = 0; share < SHARES; share++) {
   }) => {
     // Each of its nights has two starts of the app.
     test.slow();
-    const atRest = watchRequests(page, 600);
+    const nothingAsked = watchRequests(page, 600);
+    const loading = page.getByRole('progressbar').filter({ visible: true });
+    const atRest = async () => {
+      do await nothingAsked();
+      while (await loading.count());
+    };
     // What a screen says over itself is closed, as parents do.
     await page.addLocatorHandler(page.getByRole('dialog'), () => page.keyboard.press('Escape'));
     const tabs = page.getByRole('tab');
