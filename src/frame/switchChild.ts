@@ -30,6 +30,7 @@ export const handBack =
   (route: string): Thunk<void> =>
   (dispatch, getState) => {
     const { childList } = getState();
-    const next = findChild(former, childList) ?? childFor(route, childList);
+    const earlier = findChild(former, childList);
+    const next = childFor(route, earlier ? [earlier] : []) ?? childFor(route, childList);
     if (next) void dispatch(switchChild(next.child.ID));
   };
