@@ -84,6 +84,15 @@ test('a child whom the parent may only bring and fetch shows on no page but its 
   await expect(page.getByText("Ann's Activities")).toBeVisible();
   await openLink(page, 'OVMoreOptionsNavigator/OVMoreOptionRoutes/ClassAttendance/2');
   await shown(page, 'Ben Tan');
+
+  // Nor does the child show again who was in view before, once she is such a child as well.
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await shown(page, 'Ann Tan');
+  await backend.control('data', { people: { 101: { children: { 1: { role: COMPANION } } } } }, 'PATCH');
+  await comeBack(page);
+  await shown(page, 'Cai Tan');
+  await atRest();
+  await shown(page, 'Cai Tan');
 });
 
 test('an announcement opens for the child who attends, and one for a paused child alone can be read', async ({
@@ -108,4 +117,9 @@ test('an announcement opens for the child who attends, and one for a paused chil
   await shown(page, 'Ben Tan');
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(page.getByRole('heading', { name: 'Explore', exact: true })).toBeVisible();
+
+  // As from the menu: its teachers don't see this child for now.
+  await openLink(page, 'OVMoreOptionsNavigator/OVMoreOptionRoutes/ParentInteraction');
+  await expect(page.getByRole('button', { name: 'Technical Assistance' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Notification of Absence' })).toBeHidden();
 });

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { getChildName } from '../../../core/children';
 import { TitleBar } from '../../../frame/TitleBar';
 import { useParams } from '../../../frame/useParams';
-import { activeRelation } from '../../../state/selectors';
+import { activeRelation, isChildAway } from '../../../state/selectors';
 import { useAppSelector } from '../../../state/store';
 import { pimCentreOf } from '../../chat/actions/categories';
 import { technicalAssistance } from '../categories';
@@ -15,7 +15,9 @@ export default function ParentInteraction() {
   const navigation = useNavigation();
   const { showOnlyTechnicalAssistance } = useParams<'ParentInteraction'>();
   const child = useAppSelector(activeRelation);
-  const hasCentre = !!child && !!pimCentreOf(child) && !showOnlyTechnicalAssistance;
+  // A link opens this page, too.
+  const isAway = useAppSelector(isChildAway);
+  const hasCentre = !!child && !!pimCentreOf(child) && !isAway && !showOnlyTechnicalAssistance;
   return (
     <View style={styles.page}>
       <TitleBar
