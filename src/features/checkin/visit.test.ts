@@ -1,5 +1,14 @@
 import type { ChildByParent } from './childByParent';
-import { linkRefusal, newVisit, recordOf, sortChosen, successOf, timeOfToday, type Way } from './visit';
+import {
+  failureOf,
+  linkRefusal,
+  newVisit,
+  recordOf,
+  sortChosen,
+  successOf,
+  timeOfToday,
+  type Way,
+} from './visit';
 
 beforeEach(() => void jest.useFakeTimers({ now: new Date(2026, 2, 2, 17, 30) }));
 afterAll(() => void jest.useRealTimers());
@@ -72,6 +81,11 @@ test('success is told once, of those whose record was taken, and on no other day
   expect(successOf(visit, 'check_out', [])).toMatchObject({ message: 'Child 1\nChild 2' });
   jest.setSystemTime(new Date(2026, 2, 3, 8, 0));
   expect(successOf(visit, 'check_out', [])).toBeUndefined();
+});
+
+test('a failure names its child where there are several', () => {
+  expect(failureOf('check_in', [2], [child(1), child(2)]).text).toMatch(/^Child 2\n/);
+  expect(failureOf('check_in', [1], [child(1)]).text).not.toContain('Child 1');
 });
 
 test('a time that was picked is one of today', () => {

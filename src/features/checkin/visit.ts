@@ -112,8 +112,18 @@ export function successOf(visit: Visit, way: Way, waiting: number[]) {
   };
 }
 
+/** What is said of a check-in or check-out that failed. Among several children it names those whom it concerns. */
+export function failureOf(way: Way, ids: number[] = [], children: ChildByParent[] = []) {
+  const names = children.length > 1 && namesOf({ children }, ids);
+  const advice = t('error.checkInOutFailureDescription');
+  return {
+    title: t(way === 'check_in' ? 'error.checkInFailed' : 'error.checkOutFailed'),
+    text: names ? `${names}\n${advice}` : advice,
+  };
+}
+
 /** One name a line. */
-export const namesOf = ({ children }: Visit, ids: number[]) =>
+export const namesOf = ({ children }: Pick<Visit, 'children'>, ids: number[]) =>
   children
     .filter(({ ID }) => ids.includes(ID))
     .map(({ firstname, lastname }) => getFullName(firstname, lastname))

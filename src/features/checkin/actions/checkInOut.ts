@@ -3,7 +3,6 @@ import { AppConstants, DATE_FORMAT_IS } from '../../../core/constants/app';
 import { formatDate, now } from '../../../core/dates';
 import { showErrorMessage } from '../../../core/errors';
 import type { Dispatch, GetState, Thunk } from '../../../core/types';
-import { t } from '../../../i18n/t';
 import { HEALTH_ATTENDANCE_ENDPOINT, ofCheckIn, requestBase } from '../attendanceService';
 import {
   gqlAddChildCheckInCheckOut,
@@ -11,6 +10,7 @@ import {
   gqlGuardianAddChildCheckInCheckOut,
 } from '../documents';
 import { type ChildByParent, recordsSince } from '../childByParent';
+import { failureOf } from '../visit';
 import { findAllChildrenByParent } from './children';
 
 interface CheckInOutDetails {
@@ -43,10 +43,7 @@ function adding(
   const date = formatDate(at, DATE_FORMAT_IS) || now().format(DATE_FORMAT_IS);
   return {
     ...ofCheckIn,
-    alert: {
-      title: t(checkInOutType === AppConstants.CHECK_IN ? 'error.checkInFailed' : 'error.checkOutFailed'),
-      text: t('error.checkInOutFailureDescription'),
-    },
+    alert: failureOf(checkInOutType, idChildren, before),
     // Another check-in, and not the one whose reply was lost, follows only on a check-out.
     identity: before?.map(({ ID, checkInOuts }) => [
       ID,

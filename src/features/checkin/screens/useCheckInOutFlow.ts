@@ -21,6 +21,7 @@ import { type ChildByParent, hasVerifiedCheckIn } from '../childByParent';
 import type { DropOffOption } from '../dropOff';
 import {
   type Details,
+  failureOf,
   followPress,
   isOfToday,
   linkRefusal,
@@ -104,11 +105,10 @@ export function useCheckInOutFlow() {
   const showInvalidTokenMessage = () => alert(t('common.invalidQR'), t('common.isQRValid'));
   const showExpiredTokenMessage = () => alert(t('error.qrCodeExpired'), t('error.qrCodeExpiredMsg'));
 
-  const showNoAnswer = (way: Way) =>
-    alert(
-      t(way === 'check_in' ? 'error.checkInFailed' : 'error.checkOutFailed'),
-      t('error.checkInOutFailureDescription'),
-    );
+  const showNoAnswer = (...of: Parameters<typeof failureOf>) => {
+    const { title, text } = failureOf(...of);
+    alert(title, text);
+  };
 
   /** Nothing when nobody answered. */
   const updateV2ChildStates = async (isQuiet = false): Promise<ChildByParent[] | undefined> => {
@@ -182,11 +182,11 @@ export function useCheckInOutFlow() {
   }
 
   /** The children as they are by now; nothing, and the parent is told, when that took too long to go on. */
-  async function latestOf(visit: Visit): Promise<ChildByParent[] | undefined> {
+  async function latestOf(visit: Visit, ids: number[]): Promise<ChildByParent[] | undefined> {
     const isInTime = followPress();
     const latest = (await within(PATIENCE, updateV2ChildStates(true))) ?? visit.children;
     if (isInTime()) return latest;
-    if (isOfToday(visit)) showNoAnswer(visit.way);
+    if (isOfToday(visit)) showNoAnswer(visit.way, ids, visit.children);
     return undefined;
   }
 
@@ -214,7 +214,7 @@ export function useCheckInOutFlow() {
     update({ showChild: false });
     if (!isOfToday(visit)) return;
     run(visit, async () => {
-      const latest = await latestOf(visit);
+      const latest = await latestOf(visit, ids);
       if (latest) await decide(visit, ids, latest);
     });
   }
@@ -280,7 +280,7 @@ export function useCheckInOutFlow() {
     if (!isOfToday(visit)) return endVisit();
     handleMissingRecordModalClose(childId);
     run(visit, async () => {
-      const latest = await latestOf(visit);
+      const latest = await latestOf(visit, [childId]);
       if (!latest) return;
       const { ready, done } = sortChosen(visit, [childId], latest);
       visit.children = latest;
