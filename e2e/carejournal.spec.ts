@@ -99,7 +99,7 @@ test('a feed is recorded once, and can then be read but not changed', async ({ p
   await expect(page.getByText('   Added By: Mei Tan')).toBeVisible();
 });
 
-test("the next morning yesterday's feed has left the open form", async ({ page, signIn }) => {
+test("the next morning yesterday's feed has left the open form", async ({ page, signIn, backend }) => {
   await page.clock.install();
   await signIn();
   await openForm(page);
@@ -111,11 +111,14 @@ test("the next morning yesterday's feed has left the open form", async ({ page, 
   await sleepADay(page);
   await expect(page.getByLabel('Milk Amount')).toHaveValue('');
   await enterMilk(page, '90');
-  await expect(page.getByRole('button', { name: 'Submit' })).toBeEnabled();
-  // Nor does a feed of this evening become one of the next.
+  await press(page, 'Submit');
+  // Nor does a feed of this evening become one of the next, though it only had to be confirmed.
+  await expect(page.getByText('Milk Amount: 90 ml')).toBeVisible();
   await sleepADay(page);
+  await press(page, 'Confirm');
   await expect(page.getByLabel('Milk Amount')).toHaveValue('90');
   await expect(page.getByRole('button', { name: 'Submit' })).toBeDisabled();
+  expect(Object.values((await backend.control('data')).careEntries).filter(entryOf(1))).toHaveLength(1);
   await press(page, 'Back');
   await expect(page.getByRole('button', { name: 'Add', exact: true })).toBeVisible();
 });

@@ -1,7 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { createElement, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useToday } from '../../../core/clock';
-import { AppConstants } from '../../../core/constants/app';
+import { AppConstants, DATE_FORMAT_IS } from '../../../core/constants/app';
+import { now } from '../../../core/dates';
 import { showCustomAlert, showErrorMessage } from '../../../core/errors';
 import { joinNames, readId } from '../../../core/text';
 import { useHoldBack } from '../../../frame/useHoldBack';
@@ -118,6 +119,8 @@ export function useCreateCareJournal(child?: number) {
   }, [isLoading, isFocused]);
 
   const [send, isSending] = useOnce(async () => {
+    // The question may have stood there overnight: its time of day was yesterday's.
+    if (now().format(DATE_FORMAT_IS) !== today) return;
     // The other parent may have been quicker while the question stood there.
     const held = dispatch((_, getState) => getState().careJournal.careJournalActivities);
     const entry = relation && parent && entryOf(typed, kind, relation.child, journal.activityTypes);
