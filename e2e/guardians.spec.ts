@@ -177,6 +177,14 @@ test('a guardian whom nobody confirmed is found at the next try, with what was c
   await press(page, 'Submit');
   await press(page, 'I Understand');
   await expect(page.getByRole('alert')).toBeVisible();
+  await page.getByRole('alert').getByRole('button').click();
+
+  // Nor is she sent again while nobody can say.
+  await backend.control('faults', { match: 'verifyAddGuardian', status: 500, times: 3 });
+  await press(page, 'Submit');
+  await press(page, 'I Understand');
+  await expect(page.getByRole('alert')).toContainText('There is an error. Please try again.');
+  expect(await backend.requests('addChildGuardianV2')).toHaveLength(1);
 
   // The steps keep what was chosen.
   await press(page, 'Back');

@@ -96,6 +96,20 @@ test('a quiet failure of the service is only logged', async () => {
   expect(await asked('off', true)).toEqual({ result: undefined, banners: [] });
 });
 
+test.each(['on', 'off'])(
+  'a question that the phone has slept over is no failure to speak of, with the flag "%s"',
+  async flag => {
+    jest.useFakeTimers();
+    globalThis.fetch = () => new Promise(() => {});
+    const asking = asked(flag);
+    await jest.advanceTimersByTimeAsync(1000);
+    jest.setSystemTime(Date.now() + 13 * 3_600_000);
+    await jest.advanceTimersByTimeAsync(30_000);
+    jest.useRealTimers();
+    expect(await asking).toEqual({ result: undefined, banners: [] });
+  },
+);
+
 describe('errors beside the data', () => {
   const errors = [{ message: 'No address for a photo' }];
   const photo = { ID: 1, photo: null };
@@ -210,12 +224,16 @@ describe('a change whose reply is lost, and the backend out of reach', () => {
   });
   afterEach(() => void jest.useRealTimers());
 
-  test('is found at the next press, not made again', async () => {
-    expect(await apply('ill')).toBeUndefined();
-    isReachable = true;
-    expect(await apply('ill')).toBe(1);
-    expect(leaves).toHaveLength(1);
-  });
+  test.each(['known', 'unknown'])(
+    'is found at the next press, not made again, with what stood there before %s',
+    async before => {
+      isReachable = before === 'known';
+      expect(await apply('ill')).toBeUndefined();
+      isReachable = true;
+      expect(await apply('ill')).toBe(1);
+      expect(leaves).toHaveLength(1);
+    },
+  );
 
   test('is not taken for one that stood there before, nor for another', async () => {
     leaves.push({ ID: 1, remark: 'away' });

@@ -150,6 +150,8 @@ class Unavailable extends Error {
 
 /** How long a change may take whose reply can be found out about. */
 const PATIENCE = 15_000;
+/** No question takes longer while the app is awake. */
+const LONGEST = 60_000;
 
 async function answerOf<Result>(dispatch: Dispatch, ask: About<Result> & GraphQLForm<Result>) {
   const { module, secrets, findOut, mutation, read } = ask;
@@ -200,6 +202,7 @@ async function settle<Result>(
       ms: () => settle(dispatch, { ms, ...about, isQuiet, name: `ms${about.name}` }, change),
     });
   }
+  const asked = Date.now();
   const answer = async () => {
     const result = await ('ms' in ask ? ask.ms() : answerOf(dispatch, ask));
     if (change && !result) throw new Error('defaultError');
@@ -213,7 +216,9 @@ async function settle<Result>(
     // The request's own failure names no more than a status here.
     const serviceWords = 'ms' in ask && !ask.explain && !ask.alert && words;
     const told = change && isRefused && (change.explainRefusal?.(words) ?? serviceWords);
-    if (!(failure instanceof Unavailable)) await report(dispatch, ask, failure, told);
+    // The phone has slept over a question, and whatever is in view at the return asks anew.
+    const isQuiet = ask.isQuiet || (!change && Date.now() - asked > LONGEST);
+    if (!(failure instanceof Unavailable)) await report(dispatch, { ...ask, isQuiet }, failure, told);
     if (!isRefused) return { isUnanswered: true };
     const errorCode = failure.graphQLErrors?.[0]?.extensions?.errorCode;
     return { refused: words, ...(errorCode && { errorCode }) };

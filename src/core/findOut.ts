@@ -15,9 +15,13 @@ export type FindOut<R> = () => Promise<R | null | undefined>;
 /** Looks, before a change is sent, at what stands there, and answers how to find out about the change. */
 export type Watch<R> = () => Promise<FindOut<R>>;
 
+/** For what is asked before a change is sent. */
+const GLANCE = 5000;
+
 /**
  * Watches for the record that a change makes. It is the parent's if it wasn't there before and if `isHers` finds in it
- * all that she sent, and her as the one who made it where the record says that. In doubt nothing was made.
+ * all that she sent, and her as the one who made it where the record says that. In doubt nothing was made; but where
+ * nobody could say what was there before, a second record like the one that is there now would be one too many.
  */
 export const newRecord =
   <Row extends { ID?: unknown }>(
@@ -25,11 +29,8 @@ export const newRecord =
     isHers: (row: Row) => boolean,
   ): Watch<Row> =>
   async () => {
-    const before = await look();
-    return async () => {
-      const now = before && (await look());
-      return now?.find(row => !before?.some(({ ID }) => ID === row.ID) && isHers(row));
-    };
+    const before = await within(GLANCE, look());
+    return async () => (await look())?.find(row => !before?.some(({ ID }) => ID === row.ID) && isHers(row));
   };
 
 /**
@@ -54,8 +55,6 @@ async function truthOf<R>(findOut: FindOut<R>): Promise<R | null | undefined> {
   }
 }
 
-/** For what is asked before a change is sent. */
-const GLANCE = 5000;
 const HOUR = 3_600_000;
 
 interface Unanswered {
@@ -82,7 +81,7 @@ export async function sendOnce<R, O extends { done?: R; isUnanswered?: boolean }
   const done: R | null | undefined = earlier && (await within(GLANCE, earlier.findOut()));
   if (done) return { done };
   // What stood there before the first send tells of both.
-  const findOut: FindOut<R> | undefined = earlier?.findOut ?? (watch && (await within(GLANCE, watch())));
+  const findOut: FindOut<R> | undefined = earlier?.findOut ?? (await watch?.());
   const sent = { sentAt: Date.now(), isOver: followSession() };
   const outcome = await send(findOut);
   if (findOut && outcome.isUnanswered) unanswered.set(key, { findOut, ...sent });

@@ -63,6 +63,7 @@ export const applyLeave =
       !!found.to?.startsWith(leave.toDate) &&
       found.leaveType?.leaveTypeCode === leave.leaveTypeCode &&
       (found.remark ?? '') === leave.remark &&
+      found.status !== 'rejected' &&
       (!found.userByFkUser || found.userByFkUser.ID === user);
     const { done } = await sendChange<AppliedLeave>(dispatch, {
       name: 'applyLeave',

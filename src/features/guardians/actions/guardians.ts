@@ -132,7 +132,7 @@ export const findAdded =
     const identity = { identificationNo: identificationNo ?? '', fullName: lastname ?? '' };
     const reply = await dispatch(lookUp(identity));
     const found = (reply && reply.data?.verifyAddGuardian) || undefined;
-    if (!found) return refusalOf(reply) === NOT_FOUND ? null : undefined;
+    if (!found) return [NOT_FOUND, OTHER_NAME].includes(refusalOf(reply) ?? '') ? null : undefined;
     // The other parent may have added her, too, with another PIN. Nobody else has the key of this upload.
     return profilePhotoKey && found.profilePhotoKey === profilePhotoKey ? found : null;
   };

@@ -92,7 +92,14 @@ export const submitGuardian =
     const isOver = followSession();
     dispatch(showLoader(true));
     try {
-      const added = unanswered && (await dispatch(findAdded(additionOf(unanswered.state, unanswered.keys))));
+      const added =
+        unanswered &&
+        (await dispatch(findAdded(additionOf(unanswered.state, unanswered.keys))).catch(() => undefined));
+      // As long as nobody can say whether she was added, another try may add her twice.
+      if (unanswered && added === undefined) {
+        if (!isOver()) dispatch(showErrorMessage(true, t('error.defaultError')));
+        return {};
+      }
       if (added && state === unanswered.state) return { done: added };
       const latest = guardian && (await dispatch(asOfNow(guardian.ID, opened)));
       if (guardian && !latest) return {};
