@@ -59,20 +59,25 @@ export const getTransferDraftsById =
 export const createTransferWithdrawalForm =
   (children: number[], draftId: number): Thunk<Promise<TransferDraft | undefined>> =>
   async dispatch => {
-    const ask = (fkChild: number) =>
-      dispatch(askForTransfers('getTransferDraftsById', { fkChild, ID: draftId }, true));
-    const findOut = async () =>
-      (await Promise.all(children.map(ask))).flatMap(found => found?.data ?? []).find(isFormOut);
-    // An earlier try whose reply was lost, or the other parent, may have had it sent.
-    const sent = await findOut();
-    if (sent) return sent;
+    const look = (isQuiet: boolean) =>
+      Promise.all(
+        children.map(fkChild =>
+          dispatch(askForTransfers('getTransferDraftsById', { fkChild, ID: draftId }, isQuiet)),
+        ),
+      );
+    const formIn = (found: (Drafts | undefined)[]) =>
+      found.flatMap(drafts => drafts?.data ?? []).find(isFormOut);
+    // An earlier try whose reply was lost, or the other parent, may have had it sent. Who can't tell sends no second one.
+    const before = await look(false);
+    const sent = formIn(before);
+    if (sent || !before.every(Boolean)) return sent;
     const { done } = await sendChange<TransferDraft>(dispatch, {
       name: 'createTransferWithdrawalForm',
       module,
       mutation: gqlCreateTransferWithdrawalForm,
       variables: { draftId },
       read: (data: { createTransferWithdrawalForm?: TransferDraft }) => data.createTransferWithdrawalForm,
-      findOut,
+      findOut: async () => formIn(await look(true)),
     });
     return done;
   };
