@@ -99,7 +99,12 @@ test('a feed is recorded once, and can then be read but not changed', async ({ p
   await expect(page.getByText('   Added By: Mei Tan')).toBeVisible();
 });
 
-test("the next morning yesterday's feed has left the open form", async ({ page, signIn, backend }) => {
+test("the next morning yesterday's feed has left the open form", async ({
+  page,
+  signIn,
+  backend,
+  atRest,
+}) => {
   await page.clock.install();
   await signIn();
   await openForm(page);
@@ -108,13 +113,13 @@ test("the next morning yesterday's feed has left the open form", async ({ page, 
   await press(page, 'Confirm');
   // Put away before the answer has come, the form would be another matter.
   await expect(page.getByText('Record successfully added')).toBeVisible();
-  await sleepADay(page);
+  await sleepADay(page, atRest);
   await expect(page.getByLabel('Milk Amount')).toHaveValue('');
   await enterMilk(page, '90');
   await press(page, 'Submit');
   // Nor does a feed of this evening become one of the next, though it only had to be confirmed.
   await expect(page.getByText('Milk Amount: 90 ml')).toBeVisible();
-  await sleepADay(page);
+  await sleepADay(page, atRest);
   await press(page, 'Confirm');
   await expect(page.getByLabel('Milk Amount')).toHaveValue('90');
   await expect(page.getByRole('button', { name: 'Submit' })).toBeDisabled();
@@ -127,6 +132,7 @@ test('a feed whose answer is lost is there once, and not said to have failed', a
   page,
   signIn,
   backend,
+  atRest,
 }) => {
   await page.clock.install();
   await signIn();
@@ -149,7 +155,7 @@ test('a feed whose answer is lost is there once, and not said to have failed', a
   await expect(page.getByText(/Record successfully added|error|failed/i)).toHaveCount(0);
   const { careEntries } = await backend.control('data');
   expect(Object.values(careEntries).filter(entryOf(1))).toHaveLength(1);
-  await sleepADay(page);
+  await sleepADay(page, atRest);
   await expect(page.getByLabel('Milk Amount')).toHaveValue('');
 });
 

@@ -232,13 +232,14 @@ test('a request that fails is no answer: the code still counts, and the buttons 
   signIn,
   holdCode,
   backend,
+  atRest,
 }) => {
   await backend.control('data', { children: { 2: { fkCentre: 15 } } }, 'PATCH');
   await holdCode(CENTRE_12);
   await signIn();
   const button = page.getByRole('button', { name: 'Check-In 登入' });
   await expect(button).toBeEnabled();
-  await page.waitForLoadState('networkidle');
+  await atRest();
   for (const match of [CHECK, 'get-level-by-child-ids']) {
     await backend.control('faults', { match, status: 500 });
     await button.click();
@@ -261,15 +262,18 @@ test('on a small phone the note on the identity card leaves both buttons free', 
   await backend.control('data', { schoolConfig, people: { 101: { nricStatus: 'pending' } } }, 'PATCH');
   await signIn();
   await press(page, 'Later');
-  const note = (await page.getByText(/You need to upload a photo/).boundingBox())!;
-  const button = (await page.getByRole('button', { name: 'Check-Out 退出' }).boundingBox())!;
-  expect(button.y + button.height).toBeLessThanOrEqual(note.y);
+  await expect(async () => {
+    const note = (await page.getByText(/You need to upload a photo/).boundingBox())!;
+    const button = (await page.getByRole('button', { name: 'Check-Out 退出' }).boundingBox())!;
+    expect(button.y + button.height).toBeLessThanOrEqual(note.y);
+  }).toPass();
 });
 
 test('a start opens with the children of last time, and with none of their records', async ({
   page,
   signIn,
   backend,
+  atRest,
 }) => {
   const checkIns = Object.assign({}, ...[1, 2, 3].map(id => record(9000 + id, id, 'check_in', '00:01')));
   await backend.control('data', { checkIns }, 'PATCH');
@@ -277,10 +281,10 @@ test('a start opens with the children of last time, and with none of their recor
   const button = page.getByRole('button', { name: 'Check-In 登入' });
   await expect(page.getByRole('button', { name: 'Check-Out 退出' })).toBeEnabled();
   await expect(button).toBeDisabled();
-  await page.waitForLoadState('networkidle');
+  await atRest();
   await backend.control('faults', { match: '', delayMs: 30_000, times: 1000 });
   await page.reload();
-  await expect(button).toBeEnabled({ timeout: 8000 });
+  await expect(button).toBeEnabled();
 });
 
 test('closing the scanner ends its scan, and switches the camera off', async ({
@@ -441,12 +445,13 @@ test('a sign-in that ran out while the app lay open holds nobody up at the door'
   signIn,
   holdCode,
   backend,
+  atRest,
 }) => {
   await backend.control('data', { children: { 2: { fkCentre: 15 } } }, 'PATCH');
   await holdCode(CENTRE_12);
   await signIn();
   await expect(page.getByRole('button', { name: 'Check-In 登入' })).toBeEnabled();
-  await page.waitForLoadState('networkidle');
+  await atRest();
   await backend.endTokens();
   await scanFor(page, 'Check-In 登入');
   await expect(page.getByText('Check-In Successful')).toBeVisible();
@@ -458,11 +463,12 @@ test('a scanner that could not load opens once the network is back', async ({
   context,
   signIn,
   holdCode,
+  atRest,
 }) => {
   await holdCode(CENTRE_12);
   await signIn();
   await expect(page.getByRole('button', { name: 'Check-In 登入' })).toBeEnabled();
-  await page.waitForLoadState('networkidle');
+  await atRest();
   await context.setOffline(true);
   await scanFor(page, 'Check-In 登入');
   await expect(page.getByText('There is an error. Please try again.')).toBeVisible();
@@ -475,6 +481,7 @@ test('a scanner that could not load opens once the network is back', async ({
 test('only a parent who is known to have no Omnigate account is asked to connect one', async ({
   page,
   signIn,
+  atRest,
 }) => {
   await signIn('unlinked@example.com');
   const question = page.getByText('Connect Account With Your Omnigate');
@@ -482,7 +489,7 @@ test('only a parent who is known to have no Omnigate account is asked to connect
   await press(page, 'Dismiss');
   await page.reload();
   await expect(page.getByText('Welcome back,')).toBeVisible();
-  await page.waitForLoadState('networkidle');
+  await atRest();
   await expect(question).toBeHidden();
 });
 
@@ -490,16 +497,17 @@ test('a sign-in that cannot be renewed leads to Login with the reason, not with 
   page,
   holdCode,
   backend,
+  atRest,
 }) => {
   await holdCode(CENTRE_12);
   await page.goto('/');
   await signOn(page, 'Log In with Omnigate', 'parent@example.com');
   await expect(page.getByRole('button', { name: 'Check-In 登入' })).toBeEnabled();
-  await page.waitForLoadState('networkidle');
+  await atRest();
   await backend.endTokens();
   await scanFor(page, 'Check-In 登入');
   await expect(page.getByText('Account access expired or invalid. Please try to login again.')).toBeVisible();
-  await page.waitForLoadState('networkidle');
+  await atRest();
   await expect(page.getByText(/QR Code|status code/i)).toHaveCount(0);
   await press(page, 'Okay');
   await page.getByRole('button', { name: 'Log In with Email' }).click();

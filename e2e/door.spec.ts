@@ -38,13 +38,14 @@ test('the only child at the centre is not recorded twice either', async ({
   signIn,
   holdCode,
   backend,
+  atRest,
 }) => {
   const notice = page.getByRole('alertdialog');
   await backend.control('data', { children: { 2: { fkCentre: 15 } } }, 'PATCH');
   await holdCode(CENTRE_12);
   await signIn();
   await expect(page.getByRole('button', { name: 'Check-In 登入' })).toBeEnabled();
-  await page.waitForLoadState('networkidle');
+  await atRest();
   const checkIn = record(9001, 1, 'check_in', '00:01', 'pending');
   await backend.control('data', { checkIns: checkIn }, 'PATCH');
   await scanFor(page, 'Check-In 登入');
@@ -148,6 +149,7 @@ test("yesterday's success greets nobody, and yesterday's records keep no button 
   signIn,
   holdCode,
   backend,
+  atRest,
 }) => {
   const checkIns = { ...record(9002, 2, 'check_in', '00:01'), ...record(9003, 3, 'check_in', '00:01') };
   await backend.control('data', { checkIns, children: { 2: { fkCentre: 15 } } }, 'PATCH');
@@ -156,27 +158,33 @@ test("yesterday's success greets nobody, and yesterday's records keep no button 
   await signIn();
   await scanFor(page, 'Check-In 登入');
   await expect(page.getByText('Check-In Successful')).toBeVisible();
-  await page.waitForLoadState('networkidle');
+  await atRest();
   await backend.control('faults', { match: '', delayMs: 60_000, times: 1000 });
-  await sleepADay(page);
+  await sleepADay(page, atRest);
   await expect(page.getByText('Welcome back,')).toBeVisible();
   await expect(page.getByText('Check-In Successful')).toBeHidden();
   await expect(page.getByRole('button', { name: 'Check-In 登入' })).toBeEnabled();
 });
 
-test('what a scan or a link has opened ends with its day', async ({ page, signIn, holdCode, backend }) => {
+test('what a scan or a link has opened ends with its day', async ({
+  page,
+  signIn,
+  holdCode,
+  backend,
+  atRest,
+}) => {
   await page.clock.install();
   await holdCode(CENTRE_12);
   await signIn();
   await scanFor(page, 'Check-Out 退出');
   await choose(page, 'Ben Tan');
-  await sleepADay(page);
+  await sleepADay(page, atRest);
   await expect(page.getByText('Select Children')).toBeHidden();
-  await sleepADay(page);
+  await sleepADay(page, atRest);
   const day = new Date(Date.parse(today()) + 2 * 86_400_000).toISOString().slice(0, 10);
   await openRecord(page, 1, day);
   await expect(page.getByText('Add Missing Record')).toBeVisible();
-  await sleepADay(page);
+  await sleepADay(page, atRest);
   await expect(page.getByText('Add Missing Record')).toBeHidden();
   expect(await backend.requests(ADD)).toHaveLength(0);
 });

@@ -35,8 +35,9 @@ export async function fillMissingRecord(page: Page, person = 'Mei Tan (Parent)')
 export const openRecord = (page: Page, child: number, day: string) =>
   openLink(page, `OVCheckInOutNavigator/OVCheckInOutRoutes/Home/${child}/12/${day}`);
 
-/** The app lies in a pocket until the same time of the next day. */
-export async function sleepADay(page: Page) {
+/** The app lies in a pocket until the same time of the next day. What it was still waiting for would have failed by then. */
+export async function sleepADay(page: Page, atRest: () => Promise<void>) {
+  await atRest();
   const show = (state: string) =>
     page.evaluate(value => {
       Object.defineProperty(document, 'visibilityState', { value, configurable: true });

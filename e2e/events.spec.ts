@@ -441,6 +441,7 @@ test('a calendar that was left open has what the school has added, and the next 
   page,
   signIn,
   backend,
+  atRest,
 }) => {
   await page.clock.install();
   await signIn();
@@ -460,7 +461,7 @@ test('a calendar that was left open has what the school has added, and the next 
   await expect(page.getByRole('button', { name: /Power cut/ })).toBeVisible();
 
   await close(9, 'Storm warning');
-  await sleepADay(page);
+  await sleepADay(page, atRest);
   await expect(page.getByRole('button', { name: /Storm warning/ })).toBeVisible();
   await press(page, 'Add');
   await press(page, 'Add Leave');

@@ -128,10 +128,11 @@ test('without an answer nothing is said to be owed or missing, and each child ha
   page,
   signIn,
   backend,
+  atRest,
 }) => {
   await signIn();
   await expect(page.getByText('Welcome back,')).toBeVisible();
-  await page.waitForLoadState('networkidle');
+  await atRest();
   const refuse = (match: string) => backend.control('faults', { match, status: 500, body: {}, times: 3 });
   await refuse('getChildStatementOfAccountV2');
   await refuse('bankAccountsByFkChild');

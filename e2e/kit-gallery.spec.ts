@@ -5,11 +5,11 @@ import { barriers } from './axe';
 const open = (page: Page, name: string) => page.goto(`/?gallery=${name}`);
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
-test('every widget can be read aloud, and hit with a thumb', async ({ page }) => {
+test('every widget can be read aloud, and hit with a thumb', async ({ page, atRest }) => {
   await page.goto('/?gallery');
   await expect(page.getByRole('heading', { name: 'NRICUpload' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Stored card' })).toBeVisible();
-  await page.waitForLoadState('networkidle');
+  await atRest();
 
   expect(await barriers(page)).toEqual([]);
 
@@ -84,8 +84,11 @@ test('a list near the edge moves up until all of it can be chosen', async ({ pag
   await open(page, 'OVDropdown');
   const list = page.getByRole('listbox');
   await page.getByRole('combobox', { name: 'Near the edge' }).click();
-  const { y, height } = (await list.boundingBox())!;
-  expect(y + height).toBeLessThanOrEqual(844);
+  const foot = async () => {
+    const { y, height } = (await list.boundingBox())!;
+    return y + height;
+  };
+  await expect.poll(foot).toBeLessThanOrEqual(844);
   await page.keyboard.press('Escape');
   await expect(list).toBeVisible();
   await page.getByRole('option', { name: 'Other', exact: true }).click();

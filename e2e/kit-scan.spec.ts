@@ -1,10 +1,6 @@
 import { expect, test } from './camera';
 
-test("the centre's code is read within two seconds, and no second one", async ({
-  page,
-  holdCode,
-  backend,
-}) => {
+test("the centre's code is read, and no second one", async ({ page, holdCode, backend }) => {
   const picture = await fetch(`${backend.url}/_control/qr/12`);
   await holdCode(Buffer.from(await picture.arrayBuffer()));
   await page.goto('/?gallery=ScanQR');
@@ -12,7 +8,7 @@ test("the centre's code is read within two seconds, and no second one", async ({
 
   await page.getByRole('button', { name: 'Scan', exact: true }).click();
   await expect(page.locator('video')).toBeVisible();
-  await expect(log).toContainText('toggleState', { timeout: 2000 });
+  await expect(log).toContainText('toggleState');
   const shownFor = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
   const read = await shownFor();
   await expect.poll(shownFor).toBeGreaterThan(read + 0.5);

@@ -4,7 +4,8 @@ import { expect, test } from './app';
 const open = (page: Page, name: string) => page.goto(`/?gallery=${name}`);
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 /** What the widget has reported, a line each. */
-const told = (page: Page) => page.getByRole('log').locator('> *').allTextContents();
+const lines = (page: Page) => page.getByRole('log').locator('> *');
+const told = (page: Page) => lines(page).allTextContents();
 
 test('a filter tells of a level in order, one step after the other', async ({ page }) => {
   await open(page, 'EventFilter');
@@ -70,13 +71,20 @@ test('letters typed quickly are one search, and the way back ends one that still
   await page.clock.install();
   await open(page, 'SearchHeader');
   const field = page.getByRole('searchbox');
+  await expect(field).toBeVisible();
+  // However long the typing takes.
+  await page.clock.pauseAt(Date.now() + 60_000);
   await field.pressSequentially('ann');
   await page.clock.runFor(600);
-  expect(await told(page)).toEqual(['handleChangeTextCallback "ann"']);
+  await expect(lines(page)).toHaveText(['handleChangeTextCallback "ann"']);
   await field.pressSequentially('a');
   await page.getByRole('button', { name: 'Back' }).click();
   await page.clock.runFor(1000);
-  expect((await told(page)).slice(1)).toEqual(['handleChangeTextCallback ""', 'goBack']);
+  await expect(lines(page)).toHaveText([
+    'handleChangeTextCallback "ann"',
+    'handleChangeTextCallback ""',
+    'goBack',
+  ]);
 });
 
 test('an app that comes back twice during one check signs in once', async ({ page }) => {
@@ -117,7 +125,7 @@ test('a photo that is looked at keeps its presses from the card beneath', async 
   await page.getByRole('img', { name: 'Picture 1 of 3' }).click({ force: true });
   await press(page, 'Close');
   await expect(page.getByRole('dialog')).toBeHidden();
-  expect(await told(page)).toEqual([]);
+  await expect(lines(page)).toHaveCount(0);
 });
 
 test('a page can be left while it loads, and its address copied', async ({ page, context, backend }) => {
@@ -150,7 +158,7 @@ test('a tour goes to the screen of each step', async ({ page }) => {
   await expect(page.getByRole('heading', { name: 'Messages' })).toBeVisible();
   await expect(next).toBeHidden();
   await expect(back).toBeVisible();
-  expect(await told(page)).toEqual(['navigate "CheckIn"', 'navigate "Messages"']);
+  await expect(lines(page)).toHaveText(['navigate "CheckIn"', 'navigate "Messages"']);
 });
 
 test('a month is summed up in shares, also one without a working day', async ({ page }) => {
@@ -165,7 +173,7 @@ test('what failed can be deleted, however many videos there are', async ({ page 
   await press(page, 'Delete All Failed Media');
   await page.getByRole('button', { name: 'Photo 2: upload again' }).click();
   await press(page, 'Add Photo or Video');
-  expect(await told(page)).toEqual([
+  await expect(lines(page)).toHaveText([
     'removeMedia [0,"failed",true]',
     'handleMediaReupload ["photo",1,1]',
     'handleAddMedia "All"',
@@ -199,7 +207,7 @@ test('content that is hidden and shown again at once stays', async ({ page }) =>
   await press(page, 'Add');
   await page.getByRole('menuitem', { name: 'Create message' }).click();
   await expect(page.getByRole('dialog')).toBeHidden();
-  expect(await told(page)).toEqual(['createCallback']);
+  await expect(lines(page)).toHaveText(['createCallback']);
 });
 
 test('a guest list folds at a press on its title, not on the button beside it', async ({ page }) => {

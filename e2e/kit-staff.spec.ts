@@ -96,8 +96,9 @@ test("a temperature never stands under the next child's name", async ({ page }) 
 test('the keypad takes degrees and tenth in any order', async ({ page }) => {
   await page.goto('/?gallery=TemperaturePicker');
   await press(page, '5', '38', '0', 'Cancel');
-  const told = (await calls(page)).filter(([name]) => name === 'handleTemperature').map(([, value]) => value);
-  expect(told).toEqual(['0', '0.5', '38.5', '38.0', '0']);
+  const told = async () =>
+    (await calls(page)).filter(([name]) => name === 'handleTemperature').map(([, value]) => value);
+  await expect.poll(told).toEqual(['0', '0.5', '38.5', '38.0', '0']);
 });
 
 test("a child's missing check-in is stored once, of several only the whole counts as updated", async ({
@@ -233,7 +234,7 @@ test('teachers on duty are added once, renamed and saved', async ({ page }) => {
 test("a row can be pressed anywhere but on another's control", async ({ page }) => {
   await page.goto('/?gallery=AttendanceListItem');
   await page.getByText('CHECKED IN').click({ force: true });
-  expect(await names(page)).toEqual(['onListItemClick']);
+  await expect.poll(() => names(page)).toEqual(['onListItemClick']);
 });
 
 test('a row slides open to the left, unless it may not', async ({ page }) => {

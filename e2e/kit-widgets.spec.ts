@@ -12,9 +12,11 @@ test('a short list of actions opens beside its button, by touch and by key', asy
 
   await more.focus();
   await page.keyboard.press('Enter');
-  const [button, list] = [await more.boundingBox(), await menu.boundingBox()];
-  expect(list!.x + list!.width).toBeCloseTo(button!.x + 20, 0);
-  expect(list!.y).toBeCloseTo(button!.y + 20, 0);
+  await expect(async () => {
+    const [button, list] = [await more.boundingBox(), await menu.boundingBox()];
+    expect(list!.x + list!.width).toBeCloseTo(button!.x + 20, 0);
+    expect(list!.y).toBeCloseTo(button!.y + 20, 0);
+  }).toPass();
   await page.keyboard.press('Escape');
   await expect(menu).toBeHidden();
   await expect(log).toHaveText('pressed "Remove"handleClose');

@@ -209,7 +209,12 @@ test('who may only bring and fetch a child always finds a way on', async ({ page
   }
 });
 
-test('of two children who start later, the chosen one stays chosen', async ({ page, signIn, backend }) => {
+test('of two children who start later, the chosen one stays chosen', async ({
+  page,
+  signIn,
+  backend,
+  atRest,
+}) => {
   const data = await backend.control('data');
   const children = { 8: { ...data.children[4], ID: 8, firstname: 'Eve' } };
   const people = { 105: { children: { 8: data.people[105].children[4] } } };
@@ -224,7 +229,7 @@ test('of two children who start later, the chosen one stays chosen', async ({ pa
   await page.getByRole('button', { name: 'OK' }).click();
   await page.reload();
   await expect(page.getByText(new RegExp(`${other} will begin school`))).toBeVisible();
-  await page.waitForLoadState('networkidle');
+  await atRest();
   await expect(
     page.getByRole('button', { name: `Switch child, now ${other}`, includeHidden: true }),
   ).toBeVisible();

@@ -58,11 +58,13 @@ test("a notification of Ben's announcement leads there, for Ben, and is read", a
   await signIn();
   await tab(page, 'Notifications, 6 unread').click();
   await expect(page.getByRole('heading', { name: 'Earlier' })).toBeVisible();
-  const [recent, earlier] = await Promise.all(
-    ['Attendance', 'Announcement for Ben'].map(async text => (await entry(page, text).boundingBox())!.y),
-  );
-  const heading = (await page.getByRole('heading', { name: 'Earlier' }).boundingBox())!.y;
-  expect([recent < heading, heading < earlier]).toEqual([true, true]);
+  await expect(async () => {
+    const [recent, earlier] = await Promise.all(
+      ['Attendance', 'Announcement for Ben'].map(async text => (await entry(page, text).boundingBox())!.y),
+    );
+    const heading = (await page.getByRole('heading', { name: 'Earlier' }).boundingBox())!.y;
+    expect([recent < heading, heading < earlier]).toEqual([true, true]);
+  }).toPass();
 
   // A parent doesn't wait for the mark, and what was read looks so before it is in.
   await backend.control('faults', { match: 'markNotifications', delayMs: 30_000 });
@@ -137,14 +139,14 @@ test("yesterday's notifications are there, though today's don't fill the window"
 
   // The header lies over the list: the spinner turns below it.
   await expect(page.getByTestId('flat-list-loader')).toHaveCount(0);
-  await backend.control('faults', { match: 'getNotifications', delayMs: 3000, times: 9 });
+  await backend.control('faults', { match: 'getNotifications', delayMs: 60_000, times: 9 });
   await page.mouse.move(200, 300);
   await page.mouse.down();
   await page.mouse.move(200, 500, { steps: 5 });
   await page.mouse.up();
   const header = (await page.getByRole('heading', { name: 'Notifications' }).boundingBox())!;
-  const spinner = (await page.getByLabel('Refreshing').boundingBox())!;
-  expect(spinner.y).toBeGreaterThan(header.y + header.height);
+  const place = async () => (await page.getByLabel('Refreshing').boundingBox())!.y;
+  await expect.poll(place).toBeGreaterThan(header.y + header.height);
 });
 
 test("what one backend couldn't tell is asked for again before older news", async ({
@@ -281,16 +283,21 @@ test('a menu of an announcement keeps its columns, and its poster can be enlarge
   await tab(page, 'Messages').click();
   await entry(page, 'Flu season').click();
   const place = async (text: string) => (await page.getByText(text, { exact: true }).boundingBox())!;
-  expect((await place('Carrot cake')).x).toBe((await place('Tue')).x);
-  expect((await place('Carrot cake')).x).toBeGreaterThan((await place('Mushroom soup')).x);
+  await expect(async () => {
+    const { x } = await place('Carrot cake');
+    expect(x).toBe((await place('Tue')).x);
+    expect(x).toBeGreaterThan((await place('Mushroom soup')).x);
+  }).toPass();
   await page.getByText('Pancakes', { exact: true }).scrollIntoViewIfNeeded();
   await expect(page.getByText('Pancakes', { exact: true })).toBeInViewport({ ratio: 1 });
 
-  const sign = (await page.getByRole('img', { name: 'heart' }).boundingBox())!;
-  expect(sign.height).toBe(18);
-  expect(sign.y).toBeLessThan((await place('Made with love')).y + 18);
+  await expect(async () => {
+    const sign = (await page.getByRole('img', { name: 'heart' }).boundingBox())!;
+    expect(sign.height).toBe(18);
+    expect(sign.y).toBeLessThan((await place('Made with love')).y + 18);
+  }).toPass();
   const poster = page.getByRole('button', { name: 'Enlarge the poster' });
-  expect((await poster.boundingBox())!.width).toBeGreaterThan(250);
+  await expect.poll(async () => (await poster.boundingBox())!.width).toBeGreaterThan(250);
   await poster.click();
   await expect(page.getByRole('dialog', { name: 'the poster' })).toBeVisible();
   await page.getByRole('button', { name: 'Close' }).click();
@@ -316,7 +323,7 @@ test('an announcement that was recalled says so; one that could not be fetched d
   const again = page.getByRole('button', { name: 'There is an error. Please try again.' });
   await again.click();
   await expect(page.getByRole('heading', { name: 'Lantern walk' })).toBeVisible();
-  await backend.control('faults', { match: '/broadcast/v1/read', delayMs: 9000 });
+  await backend.control('faults', { match: '/broadcast/v1/read', delayMs: 60_000 });
   await openLink(page, link('02'));
   await expect(page.getByRole('heading', { name: 'Flu season' })).toBeVisible();
   await expect(page.getByText('This announcement is no longer available.')).toHaveCount(0);
@@ -327,7 +334,7 @@ test('an announcement that was recalled says so; one that could not be fetched d
   const news = { ...broadcasts['65a1b2c3d4e5f60718293b05'], ID, subject: 'Just in', isRead: true };
   await backend.control('data', { broadcasts: { [ID]: news } }, 'PATCH');
   await page.getByRole('button', { name: 'Back' }).filter({ visible: true }).click();
-  await expect(entry(page, 'Just in')).toBeVisible({ timeout: 5000 });
+  await expect(entry(page, 'Just in')).toBeVisible();
   await expect(entry(page, 'Flu season')).toBeVisible();
   await expect(page.getByRole('img', { name: 'Unread' }).filter({ visible: true })).toHaveCount(0);
 });

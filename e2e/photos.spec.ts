@@ -59,7 +59,7 @@ for (const [form, treatment] of forms) {
     await expect(page.getByText('3 / 12')).toBeVisible();
     await press(page, 'Download');
     await expect(page.getByText('Selected photo has been downloaded')).toBeVisible();
-    expect(files).toEqual(['3.jpg']);
+    await expect.poll(() => files).toEqual(['3.jpg']);
     await press(page, 'Close');
 
     await press(page, 'Click to Download Albums');
@@ -71,7 +71,7 @@ for (const [form, treatment] of forms) {
     ).toBeVisible();
     await confirm(page, SELECTED);
     await expect(page.getByText('The selected images have been downloaded successfully.')).toBeVisible();
-    expect(files).toHaveLength(13);
+    await expect.poll(() => files).toHaveLength(13);
   });
 
   test(`all albums of two pages, each once and whole, and none that isn't published, ${form} form`, async ({
@@ -126,7 +126,7 @@ for (const [form, treatment] of forms) {
     await expect(
       page.getByText('Documents have been downloaded to your Phone Downloads Folder.'),
     ).toBeVisible();
-    expect(files).toHaveLength(3);
+    await expect.poll(() => files).toHaveLength(3);
     await backend.control('faults', { match: 'menu.pdf', status: 403 });
     await downloadAll();
     await expect(page.getByText('The document download has failed. Please try again.')).toBeVisible();
@@ -139,7 +139,7 @@ for (const [form, treatment] of forms) {
     await expect(
       page.getByText('Document have been downloaded to your Phone Downloads Folder.'),
     ).toBeVisible();
-    expect(files.at(-1)).toBe('ann-term-1.pdf');
+    await expect.poll(() => files.at(-1)).toBe('ann-term-1.pdf');
   });
 }
 
@@ -167,7 +167,7 @@ test('one photo of many that fails is told once, and another try saves it alone'
   await press(page, 'Download');
   await confirm(page, SELECTED);
   await expect(page.getByText('The selected images have been downloaded successfully.')).toBeVisible();
-  expect(files).toEqual(['5.jpg']);
+  await expect.poll(() => files).toEqual(['5.jpg']);
 });
 
 test('documents whose addresses have run out are shown and saved by fresh ones', async ({

@@ -183,16 +183,17 @@ test('a silent backend holds nobody at the start; what it says later counts all 
   page,
   signIn,
   backend,
+  atRest,
 }) => {
   await signIn();
   await expect(home(page)).toBeVisible();
-  await page.waitForLoadState('networkidle');
+  await atRest();
   const getLatestMobileVersion = { version: '9.0.0', minSupportVersion: '9.0.0', message: null };
   const update = { status: 200, body: { data: { getLatestMobileVersion } } };
   await backend.control('faults', { match: 'getLatestMobileVersion', times: 9, ...update });
   await backend.control('faults', { match: 'me', times: 9, delayMs: 40_000 });
   await page.reload();
-  await expect(home(page)).toBeVisible({ timeout: 8000 });
+  await expect(home(page)).toBeVisible();
   await expect(page.getByText('A new version is available. Please update')).toBeVisible();
 });
 

@@ -16,6 +16,7 @@ for (const [form, treatment] of [
     page,
     signIn,
     backend,
+    atRest,
   }) => {
     const flags = { ms_phase_2c_pim_pss_parent_disabled: treatment };
     await backend.control('data', { ...closesSoon, flags }, 'PATCH');
@@ -52,7 +53,7 @@ for (const [form, treatment] of [
     const before = await asked();
     await page.getByRole('tab', { name: 'Home' }).click();
     await expect.poll(asked).toBeGreaterThan(before);
-    await page.waitForLoadState('networkidle');
+    await atRest();
     await expect(page.getByRole('button', { name: 'Dismiss' })).toBeHidden();
   });
 }

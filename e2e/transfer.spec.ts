@@ -86,6 +86,7 @@ for (const loseReply of [false, true]) {
     page,
     signIn,
     backend,
+    atRest,
   }) => {
     await signIn();
     await fillIn(page);
@@ -110,7 +111,7 @@ for (const loseReply of [false, true]) {
     // Once all have signed, the page leads back to the list.
     await button(page, 'Back').last().click();
     await expect(button(page, 'View Request')).toBeVisible();
-    await page.waitForLoadState('networkidle');
+    await atRest();
     const signed = { status: 'completed' };
     await backend.control('data', { withdrawals: { 1: { signees: { 1: signed, 2: signed } } } }, 'PATCH');
     await button(page, 'View Request').click();

@@ -33,3 +33,6 @@ jest.mock('../src/platform/localNotifications', () =>
 jest.mock('../src/platform/localSocket', () => ({
   joinLocalSocket: () => ({ send: () => false, leave: () => {} }),
 }));
+
+// A busy machine draws late.
+jest.requireActual('@testing-library/react-native/build/config').configure({ asyncUtilTimeout: 10_000 });

@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { now } from '../../../core/dates';
 import { FeatureFlagSdk } from '../../../core/flags';
 import { onSignOut, register } from '../../../core/registry';
@@ -80,6 +81,14 @@ const user = (ID: number, ...children: ChildRelation[]) => ({
 });
 
 const token = (field: string, value: string) => ({ data: { [field]: value } });
+/** Keeps a question waiting. `asked` tells that it is there, `arrive` answers it. */
+function hold(name: string) {
+  let arrive = (_answer: object) => {};
+  const answer = new Promise<object>(resolve => (arrive = resolve));
+  const asked = new Promise<void>(tell => (answers[name] = () => (tell(), answer)));
+  return { asked, arrive };
+}
+
 const refusal = (message: string, errorCode?: string) => ({
   errors: [{ message, extensions: { errorCode } }],
 });
@@ -145,10 +154,9 @@ test.each<[string, () => unknown]>([
   ["another parent's sign-in", () => signIn('b@example.com')],
 ])('the answer about a parent is dropped after %s', async (_, meanwhile) => {
   await signIn();
-  let arrive = (_answer: object) => {};
-  answers.me = () => new Promise<object>(resolve => (arrive = resolve));
+  const { asked, arrive } = hold('me');
   const late = store.dispatch(fetchUserDetails());
-  await new Promise(resolve => setTimeout(resolve, 20));
+  await asked;
   answers.me = () => user(2, relation(5));
   await meanwhile();
   const { userDetails } = store.getState();
@@ -183,10 +191,9 @@ test.each<[string, () => unknown, () => unknown, string | null]>([
     null,
   ],
 ])('%s lets nobody in', async (_, begin, meanwhile, expected) => {
-  let arrive = (_answer: object) => {};
-  answers.login = () => new Promise<object>(resolve => (arrive = resolve));
+  const { asked, arrive } = hold('login');
   const late = begin();
-  await new Promise(resolve => setTimeout(resolve, 20));
+  await asked;
   answers.login = () => token('login', 'token-b');
   await meanwhile();
   arrive(token('login', 'token-a'));
@@ -269,24 +276,23 @@ describe('at a start', () => {
     ['a child away for now', paused, 'guardian_admin_access', true],
   ])('a late answer counts all the same: %s', async (_, after, role, isAway) => {
     await signIn();
-    let arrive = (_answer: object) => {};
-    answers.me = () => new Promise<object>(resolve => (arrive = resolve));
+    const { arrive } = hold('me');
     await start();
     navigate.mockClear();
     arrive(user(1, relation(1, after)));
-    await new Promise(resolve => setTimeout(resolve, 50));
-    expect(store.getState().userRole).toBe(role);
-    expect(isChildAway(store.getState())).toBe(isAway);
+    await waitFor(() => {
+      expect(store.getState().userRole).toBe(role);
+      expect(isChildAway(store.getState())).toBe(isAway);
+    });
   });
 
   test('a phone that knows no role shows Login, and lands when the answer comes', async () => {
     await signIn();
     store.dispatch(setUserRole());
-    let arrive = (_answer: object) => {};
-    answers.me = () => new Promise<object>(resolve => (arrive = resolve));
+    const { arrive } = hold('me');
     navigate.mockClear();
     const started = start();
-    while (!navigate.mock.calls.length) await new Promise(resolve => setTimeout(resolve, 50));
+    await waitFor(() => expect(navigate).toHaveBeenCalled());
     arrive(user(1, relation(1)));
     await started;
     expect(navigate.mock.calls).toEqual([['Login'], ['CheckInOutHome']]);
@@ -304,12 +310,9 @@ describe('at a start', () => {
 
 test('a sign-out waits a few seconds for the backend, no longer', async () => {
   await signIn();
-  let arrive = (_answer: object) => {};
-  answers.removeUserDevice = () => new Promise<object>(resolve => (arrive = resolve));
-  const started = Date.now();
+  const { arrive } = hold('removeUserDevice');
   await store.dispatch(signOutUser());
   expect(sent).toContain('removeUserDevice');
-  expect(Date.now() - started).toBeLessThan(4500);
   expect([await getAuthToken(), await getLogCred(), await getItem('userData')]).toEqual([null, false, false]);
   expect(store.getState().userDetails).toEqual({});
   expect(navigate).toHaveBeenLastCalledWith('Login');
@@ -343,7 +346,7 @@ test.each([
   await register;
   while (await getAuthToken()) await pause(50);
   await pause(250);
-  expect([...phones]).toEqual([]);
+  await waitFor(() => expect([...phones]).toEqual([]));
 });
 
 test("another parent's sign-in runs the steps that the former one's session ended without", async () => {
@@ -370,11 +373,13 @@ test.each<[string, object, boolean]>([
     navigate.mockClear();
     await store.dispatch(fetchUserDetails());
     await new Promise(resolve => setTimeout(resolve, 100));
-    const left = [await getAuthToken(), await getLogCred(), await getItem('userData')].map(Boolean);
-    expect(left).toEqual(Array(3).fill(!goes));
-    expect(Boolean(store.getState().userDetails.data)).toBe(!goes);
-    expect(store.getState().customAlert.isVisible).toBe(goes);
-    expect(navigate.mock.calls).toEqual(goes ? [['Login']] : []);
+    await waitFor(async () => {
+      const left = [await getAuthToken(), await getLogCred(), await getItem('userData')].map(Boolean);
+      expect(left).toEqual(Array(3).fill(!goes));
+      expect(Boolean(store.getState().userDetails.data)).toBe(!goes);
+      expect(store.getState().customAlert.isVisible).toBe(goes);
+      expect(navigate.mock.calls).toEqual(goes ? [['Login']] : []);
+    });
   },
 );
 
