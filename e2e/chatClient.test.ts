@@ -71,8 +71,11 @@ test('a chat that the phone has never listed knows its child, and shows what ans
 
 test('what was not sent stays in the order in which it was written, photos with their picture', async () => {
   let room = await open();
+  const tried = attempts;
   server.break();
   tellNetwork(false);
+  // What is written before the client knows of it goes after all the rest.
+  await waitFor(() => expect(attempts).toBeGreaterThan(tried), patient);
   const written = ['Ann has a fever', '5 ml at noon', 'No: 2 ml, sorry'];
   for (const text of written) {
     void room.send({ text }).catch(() => {});

@@ -5,6 +5,7 @@ import type { Listed, Thunk } from '../../core/types';
 import { dispatchPhotoAlbum } from '../../features/home/actions/images';
 import * as calendar from '../../features/events/actions/calendar';
 import * as events from '../../features/events/actions/events';
+import * as albums from '../../features/events/actions/eventsWithPhotos';
 import * as categories from '../../features/events/actions/findAllConfigCategory';
 import * as leave from '../../features/events/actions/leave';
 import * as rsvp from '../../features/events/actions/rsvp';
@@ -73,7 +74,7 @@ export const fetchAllEventsHavePhoto = (
   showLoader = false,
   isIDSpesificCall = false,
 ) => {
-  const ask = isIDSpesificCall ? events.askEventsWithPhotos : events.fetchAllEventsHavePhoto;
+  const ask = isIDSpesificCall ? albums.askEventsWithPhotos : albums.fetchAllEventsHavePhoto;
   return replying('getAllEventsHavePhoto', underLoader(withAlbum(ask(asked), asked.imageFilter), showLoader));
 };
 

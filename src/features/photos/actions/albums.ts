@@ -2,7 +2,7 @@ import { eachOf } from '../../../core/async';
 import { AppConstants, CLASS_ACTIVITY, MEDIA } from '../../../core/constants/app';
 import type { Listed, Thunk } from '../../../core/types';
 import { startRequest } from '../../../state/requests';
-import { askEventsWithPhotos, fetchAllEventsHavePhoto } from '../../events/actions/events';
+import { askEventsWithPhotos, fetchAllEventsHavePhoto } from '../../events/actions/eventsWithPhotos';
 import type { EventRecord } from '../../events/types';
 import { albumPhotosOf, askClassActivityImages, fetchClassActivityImages } from '../../home/actions/images';
 import { photoAlbumLoaded } from '../../home/slices';
