@@ -26,5 +26,3 @@ export function usePageNotFound() {
     navigateByRole: () => navigation.navigate(...landingOf(role, isAway)),
   };
 }
-
-export { usePageNotFound as PageNotFoundHandler };

@@ -76,5 +76,3 @@ export function useAlbumLayout(props: AlbumLayoutProps) {
     handleDownloadMedia,
   };
 }
-
-export { useAlbumLayout as AlbumLayoutHandler };

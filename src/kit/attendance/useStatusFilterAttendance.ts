@@ -46,5 +46,3 @@ export function useStatusFilterAttendance(
 
   return { filterStatus, handleStatusFilter };
 }
-
-export { useStatusFilterAttendance as StatusFilterAttendanceHandler };

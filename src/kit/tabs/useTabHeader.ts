@@ -20,5 +20,3 @@ export function useTabHeader({ initialTab = 0, onTabChanged }: Omit<TabHeaderPro
 
   return { activeTab, handleTabChange };
 }
-
-export { useTabHeader as TabHeaderHandler };

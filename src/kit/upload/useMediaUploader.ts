@@ -44,5 +44,3 @@ export function useMediaUploader(props: MediaUploaderProps) {
     close,
   };
 }
-
-export { useMediaUploader as MediaUploaderHandler };

@@ -61,5 +61,3 @@ export function useEnrichment() {
     isDownloadSucess,
   };
 }
-
-export { useEnrichment as EnrichmentHandler };

@@ -145,5 +145,3 @@ function viewOf({ isConnected, hasLoggedIn, hasToken, isBusy, differs }: Situati
   if (differs) return 'mismatch';
   return hasLoggedIn && isBusy ? 'loading' : 'form';
 }
-
-export { useConnectEmailAccount as ConnectEmailAccountHandler };

@@ -136,5 +136,3 @@ export function useCheckInOutHome() {
     },
   };
 }
-
-export { useCheckInOutHome as HomeHandler };

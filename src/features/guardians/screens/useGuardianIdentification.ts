@@ -52,5 +52,3 @@ export function useGuardianIdentification() {
 
   return { form, nameRefusal, forgetRefusal: () => setNameRefusal(undefined), verifyGuardianDetails, isBusy };
 }
-
-export { useGuardianIdentification as GuardianIdentificationHandler };

@@ -103,5 +103,3 @@ export function useGuardianReview(wizard: Wizard, onSending: (isSending: boolean
     isPhotoMissing: isChecked && !state.photo,
   };
 }
-
-export { useGuardianReview as GuardianReviewHandler };

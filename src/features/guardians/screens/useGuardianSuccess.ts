@@ -68,5 +68,3 @@ export function useGuardianSuccess() {
     shareGuardianLoginInfo,
   };
 }
-
-export { useGuardianSuccess as GuardianSuccessHandler };

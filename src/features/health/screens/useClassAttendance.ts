@@ -64,5 +64,3 @@ export function useClassAttendance() {
     },
   };
 }
-
-export { useClassAttendance as ClassAttendanceHandler };

@@ -45,5 +45,3 @@ export function useActivityFilter({ filterData, submitFilterCB, backBtnCB }: Hom
     },
   };
 }
-
-export { useActivityFilter as ActivityFilterHandler };

@@ -88,5 +88,3 @@ export function useHomeFeed() {
     ),
   };
 }
-
-export { useHomeFeed as HomeFeedHandler };

@@ -74,5 +74,3 @@ export function useNotifications() {
     },
   };
 }
-
-export { useNotifications as NotificationHandler };

@@ -84,5 +84,3 @@ export function usePhotos() {
     download,
   };
 }
-
-export { usePhotos as PhotoAlbumHandler };

@@ -96,5 +96,3 @@ export function useParentSurvey({ hasPrompt }: { hasPrompt: boolean }) {
 
   return { isOpen, webViewURLPSS, closeWebViewPSS, closeChildListPSS, listState, reloadList };
 }
-
-export { useParentSurvey as PSSHandler };

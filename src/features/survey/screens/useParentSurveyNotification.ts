@@ -65,5 +65,3 @@ export function useParentSurveyNotification() {
     },
   };
 }
-
-export { useParentSurveyNotification as ParentSurveyNotificationHandler };
