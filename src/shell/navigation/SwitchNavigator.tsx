@@ -34,13 +34,32 @@ const treeRouter =
     },
   });
 
+type Moved = ReturnType<Router<any, any>['getStateForAction']>;
+
+/** A page that lies under others by now, such as one whose answer came late, moves nothing but what it stands on. */
+function moveBelow(
+  state: NavigationState,
+  source: string | undefined,
+  move: (state: NavigationState) => Moved,
+): Moved {
+  const at = state.routes.findIndex(({ key }) => key === source);
+  const above = at < 0 ? [] : state.routes.slice(at + 1);
+  if (!above.length) return move(state);
+  const next = move({ ...state, routes: state.routes.slice(0, at + 1), index: at });
+  // Nothing beneath it: that is no reason to leave the tab.
+  if (!next) return state;
+  const routes = [...next.routes, ...above] as NavigationState['routes'];
+  return { ...next, routes, index: routes.length - 1 } as NavigationState;
+}
+
 /** For the stacks and tabs inside the switch: they pass on what `treeRouter` answers. */
 export const innerRouter =
   (node: NavigatorNode) =>
   (original: Router<any, any>): Partial<Router<any, any>> => ({
     getStateForAction(state, action, options) {
       if (action.type === 'NAVIGATE') return null;
-      const next = original.getStateForAction(state, action, options);
+      const move = (from: NavigationState) => original.getStateForAction(from, action, options);
+      const next = node.kind === 'stack' ? moveBelow(state, action.source, move) : move(state);
       // The way back would end on a tab without a tab bar.
       if (node.kind === 'tabs' && next && next.index !== state.index && !hasAllTabs()) return null;
       return next && withActiveState(node, next as NavigationState);
