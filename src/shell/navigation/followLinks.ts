@@ -5,6 +5,7 @@ import { redirectByAuthStatus } from '../../features/auth/actions/landing';
 import { isMatchingRoute } from '../../features/auth/matchingRoutes';
 import { surveyLetterToggled } from '../../features/survey/slices';
 import { isChildKnown, openForChild, sayNotFound } from '../../frame/openAddress';
+import { t } from '../../i18n/t';
 import { getStartLink, onLink } from '../../platform/links';
 import { restored, store } from '../../state/store';
 import { tellOfLink } from '../../state/useVisits';
@@ -73,7 +74,10 @@ async function openPages(pages: LinkTarget[], children?: number[]) {
 
 async function reopenForm() {
   const form = await takeKeptForm();
-  if (form) await openPages(form.pages, form.child ? [form.child] : []);
+  if (!form) return;
+  await openPages(form.pages, form.child ? [form.child] : []);
+  // Else she may send the form and believe that her document is with it.
+  if (form.isPickLost) store.dispatch(showCustomAlert(true, { desc: t('common.chooseAgain') }));
 }
 
 /** Opens the link that started the app and those that reach it later; answers how to stop. */

@@ -59,13 +59,16 @@ export function keepForms() {
   });
 }
 
-/** The form that stood open when the system ended the app for a pick, after the pages under it; once. */
-export async function takeKeptForm(): Promise<Form | undefined> {
+/**
+ * The form that stood open when the system ended the app for a pick, after the pages under it; once. `isPickLost` where
+ * nothing goes on with what the parent has chosen.
+ */
+export async function takeKeptForm(): Promise<(Form & { isPickLost: boolean }) | undefined> {
   const text = await secureStore.getItem(KEY);
   if (!text) return undefined;
   await secureStore.removeItem(KEY);
   const { pages, child, pick, at }: Kept = JSON.parse(text);
   if (Date.now() - at > LIFE || !pages.length || !(await getAuthToken())) return undefined;
   resumePick(pick, at);
-  return { pages, child };
+  return { pages, child, isPickLost: !pick.options };
 }

@@ -14,6 +14,7 @@ export const own = {
   common: {
     alreadyCheckedIn: 'Already Checked In',
     alreadyCheckedOut: 'Already Checked Out',
+    chooseAgain: 'Your phone closed the app while you were choosing. Please choose the photo or file again.',
     missingCheckInErrorMessageDayToCome:
       'By the clock of your phone, this day has not begun. Please approach centre staff to add the record.',
     pageNotOpen: "This page isn't open to you, or it is no longer there.",
