@@ -1,9 +1,13 @@
 // What a parent does with the phone: looks, presses, types, scrolls, goes back, signs in.
+import { setTimeout } from 'node:timers/promises';
 import type { Phone } from './phone';
 import { isButton, isDisabled, nameOf, placeToPress, reveal, seen, topWindow, touched } from './touch';
 import { isField, isModal, isScroll, isText, textOf, type View } from './view';
 
 export const waysOut = ['Cancel', 'Not now', 'No', 'Ok', 'OK', 'Close', 'Back'];
+
+/** In milliseconds, of the world's clock: how long a busy machine may take for one thing. */
+const PATIENCE = 60_000;
 
 export class Hands {
   constructor(private phone: Phone) {}
@@ -20,15 +24,23 @@ export class Hands {
   /** Waits until the screen stands still and nothing is asked any more. */
   async rest() {
     const { thread, views } = this.phone;
-    const until = performance.now() + 30_000;
     for (let calm = 0, turn = 0; calm < 4 && turn < 100; turn++) {
       views.hasChanged = false;
       await thread.wait(80);
+      const until = performance.now() + PATIENCE;
       while (thread.awaited.size && performance.now() < until) await thread.wait(5);
+      for (const request of thread.awaited) this.phone.fault(`never answered: ${request}`);
+      thread.awaited.clear();
       calm = views.hasChanged ? 0 : calm + 1;
     }
-    for (const request of thread.awaited) this.phone.fault(`never answered: ${request}`);
-    thread.awaited.clear();
+  }
+
+  /** Waits for what comes later than the screen seems to rest, as what a socket brings. Answers whether it came. */
+  async comes(look: () => unknown) {
+    for (const until = performance.now() + PATIENCE; performance.now() < until; await setTimeout(100)) {
+      if (await look()) return true;
+    }
+    return false;
   }
 
   /** The button of that name; "Name#2" is the second. Else the one whose name begins so, or has it. */
@@ -133,16 +145,18 @@ export class Hands {
     }
   }
 
-  async signIn(look = () => {}) {
+  async signIn(look = async () => {}) {
     await this.phone.thread.wait(2000);
+    await this.comes(() => this.find('Log In with Email'));
     await this.rest();
-    look();
+    await look();
     await this.press('Log In with Email');
-    look();
+    await look();
     await this.type('Login ID', 'parent@example.com');
     await this.type('Password', 'sandpit');
     await this.press('Proceed');
     await this.phone.thread.wait(1000);
+    await this.comes(() => this.find('More options'));
     await this.rest();
   }
 }

@@ -13,27 +13,25 @@ export async function walk(phone: Phone) {
   const hands = new Hands(phone);
   let screens = 0;
 
-  function look() {
+  async function look() {
     screens++;
+    const has = (view: RegExp) => hands.seen().some(({ name }) => view.test(name));
+    // Some web pages say themselves when they are ready, and nothing runs them here.
+    const isReady = () => !has(/ActivityIndicator|ProgressBar/) || has(/WebView/);
+    if (!(await hands.comes(isReady))) phone.fault(`still loads: ${hands.texts().slice(0, 5).join(' | ')}`);
     for (const fault of unreachable(phone.views)) phone.fault(`button ${fault}`);
     for (const button of phone.isAndroid ? hands.buttons() : []) {
       const stop = [...within(button.children)].find(view => view.props.accessible && !isButton(view));
       if (stop) phone.fault(`TalkBack stops at "${nameOf(stop)}" inside "${nameOf(button)}" once more`);
     }
-    const texts = hands.texts();
-    if (texts.includes("This page couldn't load.")) phone.fault("the page couldn't load");
-    const has = (view: RegExp) => hands.seen().some(({ name }) => view.test(name));
-    // Some web pages say themselves when they are ready, and nothing runs them here.
-    if (has(/ActivityIndicator|ProgressBar/) && !has(/WebView/)) {
-      phone.fault(`still loads: ${texts.slice(0, 5).join(' | ')}`);
-    }
+    if (hands.texts().includes("This page couldn't load.")) phone.fault("the page couldn't load");
   }
 
   /** Out of whatever is open, and along the path again. */
   async function goTo(path: string[]) {
     await hands.leave();
     for (const name of path) {
-      if (!(await hands.press(name)))
+      if (!(await hands.comes(() => hands.press(name))))
         return phone.fault(`no way to "${name}" from ${hands.texts().slice(0, 5)}`);
     }
   }
@@ -41,7 +39,7 @@ export async function walk(phone: Phone) {
   async function pressAll(path: string[], frame: string[]) {
     phone.place = path.join(' > ');
     await goTo(path);
-    look();
+    await look();
     const home = hands.texts().join();
     const tried = new Set([...frame, ...waysOut].map(kindOf));
     for (const name of hands.buttons().map(nameOf)) {
@@ -49,9 +47,11 @@ export async function walk(phone: Phone) {
       if (isGone || tried.has(kindOf(name)) || farewells.test(name)) continue;
       tried.add(kindOf(name));
       phone.place = [...path, name].join(' > ');
-      if (!(await hands.press(name))) phone.fault("can't be pressed");
+      // Unless it has gone by then.
+      if (!(await hands.comes(async () => (await hands.press(name)) || !hands.find(name))))
+        phone.fault("can't be pressed");
       if (hands.texts().join() === home) continue;
-      look();
+      await look();
       await goTo(path);
     }
   }
