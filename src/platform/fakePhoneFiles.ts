@@ -4,13 +4,13 @@ import { mimeTypeOf } from './mimeTypes';
 /**
  * For tests: a phone's files and the network behind them, as react-native-blob-util has them, and as unkind. A missing
  * file can't be deleted, a lost connection leaves half a file, a silent one never ends, a slow one takes five minutes,
- * and a portal answers everything with its page.
+ * a weak one fifty seconds without a word, and a portal answers everything with its page.
  */
 export const phone = {
   files: new Map<string, string>(),
   /** When a file was written, if not just now. */
   written: new Map<string, number>(),
-  network: 200 as number | 'silent' | 'lost' | 'slow' | 'portal',
+  network: 200 as number | 'silent' | 'lost' | 'slow' | 'weak' | 'portal',
   /** How many transfers are under way. */
   busy: 0,
 };
@@ -68,6 +68,7 @@ function fetch({ path }: { path?: string }, method: string, url: string) {
     const end = () => resolve({ respInfo: { status, headers: { 'Content-Type': type } }, data });
     if (path) phone.files.set(path, network === 'lost' ? 'half' : `body of status ${status}`);
     if (network === 'lost') reject(new Error('Download interrupted.'));
+    else if (network === 'weak') setTimeout(end, 50_000);
     else if (network !== 'slow') end();
     else for (let s = 10; s <= 300; s += 10) setTimeout(() => (s < 300 ? tell() : end()), s * 1000);
   }).finally(() => phone.busy--);

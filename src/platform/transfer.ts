@@ -12,7 +12,7 @@ export interface Transfer {
 /** Sends or fetches one file and resolves to the status of the answer. */
 export async function transfer({ url, headers, file, path }: Transfer): Promise<number> {
   const { config, wrap } = (await import('react-native-blob-util')).default;
-  const { respInfo, data } = await whileAlive(alive => {
+  const { respInfo, data } = await whileAlive(file ? 'going' : 'coming', alive => {
     const task = file
       ? config({}).fetch('PUT', url, headers, wrap(file))
       : config({ path }).fetch('GET', url, headers);

@@ -13,7 +13,7 @@ export async function transfer({ url, headers, file }: Transfer): Promise<{ stat
   request.open(file ? 'PUT' : 'GET', url);
   request.responseType = 'blob';
   for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
-  await whileAlive(alive => {
+  await whileAlive(file ? 'going' : 'coming', alive => {
     request.upload.onprogress = request.onprogress = alive;
     const answer = new Promise((resolve, reject) => {
       request.onload = resolve;

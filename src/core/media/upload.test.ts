@@ -6,10 +6,11 @@ jest.mock('react-native-blob-util', () => jest.requireActual('../../platform/fak
 test.each([
   [200, 0, true],
   ['slow', 300, true],
+  ['weak', 50, true],
   [403, 0, false],
   ['portal', 0, false],
   ['lost', 0, false],
-  ['silent', 30, false],
+  ['silent', 60, false],
 ] as const)(
   'a file sent over a network that answers %s has ended after %i s',
   async (network, s, isStored) => {
