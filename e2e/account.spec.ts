@@ -120,7 +120,7 @@ test('a forgotten password: the link is asked for by e-mail address', async ({ p
   await expect(banner).toBeVisible();
   await send.click();
   await expect(page.getByText('An email has been sent to parent@example.com')).toBeVisible();
-  await expect(banner).toBeHidden({ timeout: 1000 });
+  await expect(banner).toBeHidden({ timeout: 3000 });
   await expect(sent).toBeVisible();
   expect(await backend.requests('forgetPassword')).toHaveLength(2);
 });

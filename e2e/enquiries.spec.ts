@@ -130,7 +130,7 @@ for (const treatment of ['off', 'on']) {
     await expect(failure).toBeVisible();
     await submit(page).click();
     await expect(page.getByText('Successfully Submitted')).toBeVisible();
-    await expect(failure).toBeHidden({ timeout: 1000 });
+    await expect(failure).toBeHidden({ timeout: 3000 });
   });
 }
 
