@@ -8,6 +8,7 @@ import { AppConstants } from '../../../core/constants/app';
 import { TOAST_MODE } from '../../../core/constants/kit';
 import { showCustomAlert } from '../../../core/errors';
 import { useParams } from '../../../frame/useParams';
+import { useWayOn } from '../../../frame/useWayOn';
 import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
 import { useAppDispatch, useAppSelector } from '../../../state/store';
@@ -51,14 +52,15 @@ export function useGuardianProfile() {
     if (!guardianId) navigation.replace('Guardians');
   }, [guardianId, navigation]);
 
+  const goOn = useWayOn();
   const [remove, isRemoving] = useOnce(async () => {
     if (!guardian || !childId) return;
     const { done } = await dispatch(
       removeChildGuardianV2({ IDGuardian: guardian.ID, IDChildren: [childId] }, centre),
     );
-    if (!done || !navigation.isFocused()) return;
+    if (!done) return;
     const toastParam = { toastMode: TOAST_MODE.SUCCESS_TOAST, desc: 'Guardian removed successfully.' };
-    navigation.navigate('Guardians', { toastParam });
+    goOn(() => navigation.navigate('Guardians', { toastParam }));
   });
 
   const [resetPassword] = useOnce(async (password: string) => {
@@ -68,7 +70,7 @@ export function useGuardianProfile() {
       resetGuardianPassword({ guardianID: guardian.ID, newPassword: password }),
     );
     if (!isUnanswered) close();
-    if (!done || !navigation.isFocused()) return;
+    if (!done) return;
     const successParam: SuccessParam = {
       isResetPassword: true,
       identificationNo: guardian.identificationNo ?? '',
@@ -76,7 +78,9 @@ export function useGuardianProfile() {
       title: 'You have reset your guardian Password',
       subTitle: t('guardian.guardianResetPassword'),
     };
-    navigation.navigate('GuardianSuccess', { showTabBar: false, isResetPassword: true, successParam });
+    goOn(() =>
+      navigation.navigate('GuardianSuccess', { showTabBar: false, isResetPassword: true, successParam }),
+    );
   });
 
   return {

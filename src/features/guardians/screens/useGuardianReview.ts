@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useHoldBack } from '../../../frame/useHoldBack';
+import { useWayOn } from '../../../frame/useWayOn';
 import { TOAST_MODE } from '../../../core/constants/kit';
 import { t } from '../../../i18n/t';
 import { useOnce } from '../../../kit/base/useOnce';
@@ -66,13 +67,13 @@ export function useGuardianReview(wizard: Wizard, onSending: (isSending: boolean
     });
   }
 
+  const goOn = useWayOn();
   const [submit, isBusy] = useOnce(async () => {
     const { opened, unanswered } = wizard;
     const outcome = await dispatch(submitGuardian({ state, opened, guardian, isVerified, unanswered }));
     if (outcome.unanswered) wizard.setUnanswered(outcome.unanswered);
     if (outcome.overtaken) wizard.catchUp(outcome.overtaken.now, outcome.overtaken.merged);
-    // Somebody whose session has ended meanwhile is at the sign-in, and stays there.
-    if (outcome.done && navigation.isFocused()) leave();
+    if (outcome.done) goOn(leave);
   });
   useHoldBack(isBusy);
   useEffect(() => onSending(isBusy), [isBusy, onSending]);
