@@ -64,7 +64,8 @@ test('the reminder stays away from other screens, however late it comes', async 
   backend,
   atRest,
 }) => {
-  await backend.control('data', closesSoon, 'PATCH');
+  const letter = '<table width="900"><tr><td>Dear parents,<td><img width="700" height="99"></table>';
+  await backend.control('data', { survey: { ...closesSoon.survey, letter } }, 'PATCH');
   await signIn();
   await expect(page.getByRole('button', { name: 'Take the Parent Satisfaction Survey' })).toBeVisible();
   let leave = () => {};
@@ -84,7 +85,9 @@ test('the reminder stays away from other screens, however late it comes', async 
 
   // A notification can ask for the letter, too.
   await openLink(page, `OVCheckInOutNavigator/OVCheckInOutRoutes/Home/1/12/${day(0)}/1101`);
-  await expect(page.frameLocator('iframe').getByText('Dear parents,')).toBeVisible();
+  const shown = page.frameLocator('iframe').getByText('Dear parents,');
+  await expect(shown).toBeVisible();
+  expect(await shown.evaluate(() => document.documentElement.scrollWidth - innerWidth)).toBe(0);
 });
 
 test('a system announcement is dismissed for the day, also before the sign-in', async ({ page, backend }) => {

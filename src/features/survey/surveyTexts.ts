@@ -68,7 +68,8 @@ export const addHeadAndMetaToHTML = (letter: string, linkColour: string) =>
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <style>
   iframe, object, embed { width: 100% !important; height: auto !important }
-  img, video { max-width: 100%; height: auto }
+  img, video { height: auto }
+  body * { max-width: 100% }
   body { width: 85%; margin: 8px auto; font-family: sans-serif; overflow-wrap: anywhere }
   a { color: ${linkColour}; text-decoration-color: ${linkColour} }
 </style></head><body>${letter}</body></html>`;

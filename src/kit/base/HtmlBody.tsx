@@ -22,7 +22,7 @@ export function HtmlBody({ html, onLinkPress, textStyle, linkColor, paragraphGap
   const follow = (href?: string) => (href ? () => onLinkPress?.(href) : undefined);
 
   const drawRun = (run: Run, at: number) => {
-    const { href, picture, colour } = run;
+    const { href, picture, colour, ground } = run;
     if (picture) {
       return <CachedImage key={at} source={picture.address} alt={picture.alt} style={sizeOf(picture)} />;
     }
@@ -38,6 +38,7 @@ export function HtmlBody({ html, onLinkPress, textStyle, linkColor, paragraphGap
           (run.underline || href) && styles.underline,
           run.struck && (run.underline ? styles.struckAndUnderlined : styles.struck),
           !!colour && { color: colour },
+          !!ground && { backgroundColor: ground },
           !!href && { color: linkColor ?? baseStyles.darkBlue },
         ]}
       >
@@ -68,7 +69,7 @@ export function HtmlBody({ html, onLinkPress, textStyle, linkColor, paragraphGap
     };
     for (const run of line.runs) {
       const size = run.picture && sizeOf(run.picture);
-      if (!run.picture || (size && size.height <= SIGN)) words.push(run);
+      if (!run.picture || (size && size.height <= SIGN && size.width <= room)) words.push(run);
       else if (size) {
         endWords();
         const width = Math.min(size.width, room);

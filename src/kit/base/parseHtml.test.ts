@@ -30,6 +30,16 @@ test.each([
       { level: 1, bullet: 'ii.', runs: [text('y')] },
     ],
   ],
+  [
+    '<ol><li>one<li class="ql-indent-1">a<li class="ql-indent-1">b<li>two<li data-list="bullet">dot</ol>',
+    [
+      { level: 1, bullet: '1.', runs: [text('one')] },
+      { level: 2, bullet: 'a.', runs: [text('a')] },
+      { level: 2, bullet: 'b.', runs: [text('b')] },
+      { level: 1, bullet: '2.', runs: [text('two')] },
+      { level: 1, bullet: '•', runs: [text('dot')] },
+    ],
+  ],
   ['a<br/> b<br>', [{ runs: [text('a'), text('\n'), text('b')] }]],
   [
     '<div>one</div><div><br></div><div>two</div><div>&nbsp;</div>',
@@ -44,6 +54,14 @@ test.each([
     [{ runs: [text('No', { bold: true, colour: '#c00' }), text(' '), text('fish', { struck: true })] }],
   ],
   ['<span style="color:#fff">white</span>', [{ runs: [text('white')] }]],
+  [
+    '<font color="red">r<span style="color:black;background:yellow">b</span></font><p style="background:#ff0">p</p>',
+    [
+      { runs: [text('r', { colour: 'red' }), text('b', { ground: 'yellow' })] },
+      { isParagraph: true, runs: [text('p')] },
+    ],
+  ],
+  ['&nbsp;&nbsp;a&nbsp;b&nbsp;c', [{ runs: [text('\u00a0\u00a0a b c')] }]],
   [
     'Hi <img src="https://a.example/1.png" width="18" alt="smile"><img src=x onerror=run()>',
     [

@@ -17,6 +17,8 @@ interface Look {
   struck?: boolean;
   heading?: boolean;
   colour?: string;
+  /** What a marker went over. */
+  ground?: string;
   href?: string;
 }
 
@@ -75,7 +77,7 @@ function treeOf(html: string): Node[] {
 
 const words = (text: string) => new Set(text.split(' '));
 const blockTags = words(
-  'address article aside blockquote center dd div dl dt fieldset figcaption figure footer form h1 h2 h3 h4 h5 h6 header hr li main nav ol p pre section table ul',
+  'address article aside blockquote center dd div dl dt fieldset figcaption figure footer form h1 h2 h3 h4 h5 h6 header hr li main nav ol p pre section table td th tr ul',
 );
 const unseen = words('head iframe noframes object script select style svg template textarea title xml');
 const looks: Record<string, Look> = {
@@ -89,6 +91,7 @@ const looks: Record<string, Look> = {
   s: { struck: true },
   strike: { struck: true },
   del: { struck: true },
+  mark: { ground: 'yellow' },
 };
 
 const isTag = (node: Node) => typeof node !== 'string';
@@ -102,8 +105,13 @@ const styleOf = (tag: Tag): Record<string, string | undefined> =>
     }),
   );
 
-/** A colour that can be read on white; whatever else a text was written on isn't there. */
-function readableColour(colour = '') {
+const named = {
+  text: words('red blue green purple maroon navy teal'),
+  ground: words('yellow lime cyan aqua pink'),
+};
+
+/** A colour that can be read on white, or on which the text can be; whatever else it was written on isn't there. */
+function readable(colour = '', use: keyof typeof named) {
   const short = /^#([\da-f])([\da-f])([\da-f])$/i.exec(colour);
   const long = /^#([\da-f]{2})([\da-f]{2})([\da-f]{2})$/i.exec(colour);
   const counted = /^rgb\(\s*(\d+)\s*,\s*(\d+)\s*,\s*(\d+)\s*\)$/i.exec(colour);
@@ -111,9 +119,10 @@ function readableColour(colour = '') {
     short?.slice(1).map(part => parseInt(part + part, 16)) ??
     long?.slice(1).map(part => parseInt(part, 16)) ??
     counted?.slice(1).map(Number);
-  if (!parts) return /^(red|blue|green|purple|maroon|navy|teal)$/i.test(colour) ? colour : undefined;
+  if (!parts) return named[use].has(colour.toLowerCase()) ? colour : undefined;
   const [red, green, blue] = parts.map(part => (part / 255) ** 2.2);
-  return 0.21 * red + 0.72 * green + 0.07 * blue < 0.3 ? colour : undefined;
+  const light = 0.21 * red + 0.72 * green + 0.07 * blue;
+  return (use === 'text' ? light < 0.3 : light > 0.6 && light < 0.95) ? colour : undefined;
 }
 
 /** An address may leave out how the page that it stood on was fetched. */
@@ -156,7 +165,10 @@ function lookOf(tag: Tag): Look {
   const style = styleOf(tag);
   const weight = style['font-weight'];
   const line = style['text-decoration'] ?? style['text-decoration-line'];
-  const colour = readableColour(style.color ?? tag.attribs.color);
+  const colour = style.color ?? tag.attribs.color;
+  // Of a whole block it is no emphasis.
+  const ground =
+    !blockTags.has(tag.name) && readable(style['background-color'] ?? style.background, 'ground');
   const href = tag.name === 'a' ? safeLink(tag.attribs.href) : undefined;
   return {
     ...looks[tag.name],
@@ -164,7 +176,9 @@ function lookOf(tag: Tag): Look {
     ...(weight && { bold: /bold/.test(weight) || parseInt(weight, 10) >= 600 }),
     ...(style['font-style'] && { italic: /italic|oblique/.test(style['font-style']) }),
     ...(line && { underline: /underline/.test(line), struck: /line-through/.test(line) }),
-    ...(colour && { colour }),
+    // Also black ends the colour around it.
+    ...(colour && colour !== 'inherit' && { colour: readable(colour, 'text') }),
+    ...(ground && { ground }),
     ...(href && { href }),
   };
 }
@@ -229,6 +243,8 @@ function read(nodes: Node[], outerLook: Look, keepsLines: boolean): Block[] {
 
   const addText = (raw: string, look: Look, isAsTyped: boolean) => {
     let text = isAsTyped ? raw.replace(/\r\n?/g, '\n') : raw.replace(/[ \t\r\n\f]+/g, ' ');
+    // Editors put hard blanks between words, too; a line of them would break within one.
+    text = text.replace(/(\S)\u00a0(?=\S)/g, '$1 ');
     if (!isAsTyped && /^$|[ \n]$/.test(runs.at(-1)?.text ?? '') && !runs.at(-1)?.picture) {
       text = text.replace(/^ /, '');
     }
@@ -244,8 +260,8 @@ function read(nodes: Node[], outerLook: Look, keepsLines: boolean): Block[] {
 
   const visitList = (list: Tag, look: Look, isAsTyped: boolean) => {
     const kind = styleOf(list)['list-style-type'] ?? list.attribs.type ?? '';
-    let count = parseInt(list.attribs.start, 10);
-    if (Number.isNaN(count)) count = 1;
+    const start = parseInt(list.attribs.start, 10);
+    let counts = [Number.isNaN(start) ? 1 : start];
     level++;
     for (const entry of list.children) {
       if (!isTag(entry) || entry.name !== 'li') {
@@ -253,11 +269,20 @@ function read(nodes: Node[], outerLook: Look, keepsLines: boolean): Block[] {
         continue;
       }
       endLine();
-      const own = parseInt(entry.attribs.value, 10);
-      if (!Number.isNaN(own)) count = own;
-      bullet = list.name === 'ol' ? numbered(count++, kind) : '•';
+      const { attribs } = entry;
+      // Some editors write all levels, and both kinds, into one list.
+      const depth = Number(/\bql-indent-(\d)/.exec(attribs.class)?.[1] ?? 0);
+      const isNumbered = list.name === 'ol' && (attribs['data-list'] ?? 'ordered') === 'ordered';
+      counts = counts.slice(0, depth + 1);
+      const own = parseInt(attribs.value, 10);
+      const count = Number.isNaN(own) ? (counts[depth] ?? 1) : own;
+      const ownKind = styleOf(entry)['list-style-type'] ?? (depth ? '1ai'[depth % 3] : kind);
+      if (isNumbered) counts[depth] = count + 1;
+      bullet = isNumbered ? numbered(count, ownKind) : '•';
+      level += depth;
       walk(entry.children, { ...look, ...lookOf(entry) }, isAsTyped);
       endLine();
+      level -= depth;
       bullet = undefined;
     }
     level--;

@@ -28,8 +28,8 @@ test.each([
   ],
   [
     'stored under a question',
-    { item: { fileName: 'Ready for K1?.pdf' }, url: 'a/Ready for K1?.pdf' },
-    { type: 'pdf', document: `${cdn}/a%2FReady%20for%20K1%3F.pdf`, picture: `${cdn}/a/Ready for K1%3F.pdf` },
+    { item: { fileName: '100% ready?.png' }, url: 'a/100% ready?.png' },
+    { type: 'png', document: `${cdn}/a%2F100%25%20ready%3F.png`, picture: `${cdn}/a/100%25 ready%3F.png` },
   ],
   [
     'presigned',

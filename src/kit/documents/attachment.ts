@@ -27,8 +27,9 @@ export function readAttachment({ item, url = '', presignedFileKey, createMode }:
   const localPath = item.filePath || url;
   const mimeType = item.mimeType || item.MIMEType;
   const encoded = presignedFileKey || `${Config.CLOUD_FRONT_URL}/${encodeURIComponent(url)}`;
-  // Names may hold a question mark, which would end an address.
-  const plain = presignedFileKey || `${Config.CLOUD_FRONT_URL}/${url.replace(/[?#]/g, encodeURIComponent)}`;
+  // Names may hold signs that mean something else in an address: "Ready for K1?.pdf", "100%.png".
+  const path = url.replace(/[?#]|%(?![\da-f]{2})/gi, encodeURIComponent);
+  const plain = presignedFileKey || `${Config.CLOUD_FRONT_URL}/${path}`;
 
   const stored = url || !presignedFileKey ? encodeURIComponent(url || item.fileName) : presignedFileKey;
   const type =

@@ -15,6 +15,7 @@ test.each([
   ['https://s3/a/statement.pdf?v=1.2', true, 'Document-1700000000000.pdf'],
   [signed('class%2F12%2Fplan.pdf'), false, 'plan.pdf'],
   [signed('class%2F12%2Fplan.pdf?v=a%2Fb.pdf'), false, 'plan.pdf'],
+  [signed('class%2F12%2FReady for K1?.pdf'), false, 'Ready for K1?.pdf'],
   [signed('class/12/plan.pdf'), false, 'Document-1700000000000.pdf'],
 ])('%j is saved as its own plain name (generated: %s): %s', (file, generated, fileName) => {
   expect(planDownload(file, generated).fileName).toBe(fileName);

@@ -39,8 +39,10 @@ export interface SignedFileRef {
 /** What to fetch, and the name to save it under. */
 export function planDownload(file: string | SignedFileRef, useGeneratedName = false) {
   if (typeof file !== 'string') {
-    const extension = endingOf(file.fileUrl ?? '');
-    const name = getDocumentNameFromURL(file.fileUrl, extension);
+    // A question mark may stand in the name; only behind the ending it begins a query.
+    const key = (file.fileUrl ?? '').replace(/(\.\w+)\?.*/, '$1').replaceAll('?', '%3F');
+    const extension = endingOf(key);
+    const name = getDocumentNameFromURL(key, extension);
     return { address: file.signedUrl, fileName: toFileName(name, extension) };
   }
   if (useGeneratedName) {
