@@ -216,14 +216,23 @@ test('an event that cannot be loaded never shows as the one before', async ({ pa
   await openPicnic(page);
   await expect(page.getByText('Would your child be joining us?')).toBeVisible();
   await press(page, 'Close');
-  await backend.control('faults', { match: '2', status: 500, times: 9 });
+  await backend.control('faults', { match: '2', status: 500, times: 99 });
   await press(page, /Little concert/);
   await expect(page.getByRole('heading', { name: 'Little concert' })).toBeVisible();
-  await expect(page.getByRole('button', { name: 'There is an error. Please try again.' })).toBeVisible();
+  const again = page.getByRole('button', { name: 'There is an error. Please try again.' });
+  await expect(again).toBeVisible();
   await expect(
     page.getByRole('heading', { name: 'Family picnic' }).and(page.locator(':visible')),
   ).toHaveCount(0);
   await expect(page.getByText('Would your child be joining us?')).toBeHidden();
+
+  // The calendar doesn't know whether guests may come.
+  await press(page, 'Close');
+  await openFromMenu(page, 'Calendar');
+  await press(page, /Little concert/);
+  await expect(again).toBeVisible();
+  await expect(page.getByText('Guests')).toBeVisible();
+  await expect(page.getByText('Not Allowed')).toBeHidden();
 });
 
 async function pickDay(page: Page, field: string, day: string) {

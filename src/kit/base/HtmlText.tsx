@@ -20,3 +20,6 @@ export const HtmlText = late<HtmlTextProps>(async () => ({ default: (await load(
 export const HtmlWords = late<{ html: string }>(async () => ({ default: (await load()).HtmlWords }), {
   failed: () => null,
 });
+
+/** Else the first such text pushes down what stands below it, on a slow connection under the parent's finger. */
+export const preloadHtml = () => Promise.all([HtmlText.preload(), HtmlWords.preload()]);

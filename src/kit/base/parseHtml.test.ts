@@ -132,6 +132,7 @@ test('what stands below a cell of several rows stays in its column, and a table 
   expect(whole(250)).toBeGreaterThan(240);
   expect(whole(250)).toBeLessThanOrEqual(250);
   expect(whole(50)).toBeGreaterThan(100);
+  expect(whole(whole(0) - 9)).toBeLessThanOrEqual(whole(0) - 9);
   const days = columnWidths(placeCells([[cell('WED'), cell('')]]), 0);
   expect(days[0]).toBeGreaterThan(55);
 });

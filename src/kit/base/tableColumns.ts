@@ -80,6 +80,9 @@ export function columnWidths(rows: Slot[][], room: number): number[] {
       }
     }
   }
+  // Words are measured generously: to scroll for the last few letters is worse than to stand a little closer.
+  const squeezed = room / sumOf(needed);
+  if (squeezed < 1 && squeezed > 0.9) return needed.map(width => Math.floor(width * squeezed));
   const [most, least] = [sumOf(wanted), sumOf(needed)];
   const share = most <= room ? 1 : Math.max(0, (room - least) / (most - least || 1));
   return needed.map((width, at) => Math.floor(width + share * (wanted[at] - width)));

@@ -78,7 +78,7 @@ export function EventCard({
         <CachedImage
           source={eventPicture(props.imageUri)}
           shouldHandleError={props.shouldHandleError}
-          style={[styles.fill, { height: props.imageHeight ?? '100%' }, cardSlide && styles.topCorners]}
+          style={[styles.fill, { height: props.imageHeight ?? 0 }, cardSlide && styles.topCorners]}
         />
         {badge && (
           <View style={[styles.badgePlace, { maxHeight: cardSlide ? 148 : 108 }]}>
@@ -130,12 +130,14 @@ const styles = StyleSheet.create({
   slide: { height: 335, borderTopLeftRadius: 8, borderTopRightRadius: 8 },
   topCorners: { borderTopLeftRadius: 8, borderTopRightRadius: 8 },
   picture: { flex: 1, overflow: 'hidden' },
-  fill: { width: '100%', minHeight: '100%' },
+  // Grows, as a phone would take a percentage of the whole card.
+  fill: { width: '100%', flexGrow: 1 },
   texts: { padding: 10, gap: 4 },
   grey: { color: neutral.darkGrey, fontWeight: '700' },
   heading: { fontFamily: baseStyles.latoBold, fontWeight: '700', color: neutral.darkestGrey },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  lineText: { color: neutral.darkGrey, flexShrink: 1 },
+  // A browser would leave a long address as wide as it is.
+  lineText: { color: neutral.darkGrey, flexShrink: 1, minWidth: 0 },
   tab: {
     position: 'absolute',
     top: 0,

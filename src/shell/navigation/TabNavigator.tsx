@@ -1,6 +1,7 @@
 import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useEffect, useRef } from 'react';
 import '../../i18n/tables/en/later';
+import { preloadHtml } from '../../kit/base/HtmlText';
 import { AboveTabBar } from '../../kit/base/useBottomBar';
 import { activeChild, isChildAway } from '../../state/selectors';
 import { useAppSelector } from '../../state/store';
@@ -29,10 +30,11 @@ function TabBar(props: BottomTabBarProps) {
 
 const tabBar = (props: BottomTabBarProps) => <TabBar {...props} />;
 
-/** Once the first screen has had its time, the other tabs' load, so that each opens at once. */
+/** Once the first screen has had its time, the other tabs' load, and what their texts need, so that each opens at once. */
 function loadOtherTabs() {
   const timer = setTimeout(async () => {
     for (const { routes } of Object.values(tabs)) await preload(Object.keys(routes)[0])?.catch(() => {});
+    await preloadHtml().catch(() => {});
   }, 1000);
   return () => clearTimeout(timer);
 }

@@ -34,6 +34,7 @@ const { neutral } = baseStylesV2.baseColor;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
-  name: { flex: 1, ...baseStylesV2.font.h8, color: neutral.darkestGrey },
+  // A browser would leave a long name as wide as it is, and push the button over the edge.
+  name: { flex: 1, minWidth: 0, ...baseStylesV2.font.h8, color: neutral.darkestGrey },
   size: { ...baseStylesV2.font.h8, color: neutral.darkGrey },
 });

@@ -32,7 +32,7 @@ export default function DetailScreen() {
         />
         <SafeAreaView edges={['bottom']} style={styles.card}>
           {page.offText && <Notice>{t(page.offText)}</Notice>}
-          {record && <EventFacts event={record} onLinkPress={page.openAddress} />}
+          {record && <EventFacts event={record} isLoaded={page.isLoaded} onLinkPress={page.openAddress} />}
           {isInvitation && <Terms onPress={page.showTerms} />}
           {photos.length > 0 && (
             <CommonButton

@@ -10,18 +10,21 @@ import type { EventRecord } from '../types';
 
 interface Props {
   event: EventRecord;
+  /** What the calendar knows of it comes first, and says nothing of place and guests. */
+  isLoaded: boolean;
   onLinkPress: (address: string) => void;
 }
 
 /** What the event is, where and when. */
-export function EventFacts({ event, onLinkPress }: Props) {
+export function EventFacts({ event, isLoaded, onLinkPress }: Props) {
   const limit = event.guestCountLimit ?? 0;
+  const isUnknown = !isLoaded && event.location === undefined;
   const facts = [
     ['event.eventDate', dayOf(event.from)],
     [],
     ['common.startTime', hourOf(event.from)],
     ['common.endTime', hourOf(event.to)],
-    ['common.Guests', limit > 0 ? String(limit) : t('common.notAllowed')],
+    ['common.Guests', isUnknown ? '' : limit > 0 ? String(limit) : t('common.notAllowed')],
     ['common.registrationDeadline', dayOf(event.rsvpDeadline)],
   ];
   return (
@@ -43,7 +46,7 @@ export function EventFacts({ event, onLinkPress }: Props) {
       <View style={styles.place}>
         <StyledText style={styles.label}>{t('event.eventLocation')}</StyledText>
         <StyledText style={styles.text}>
-          {splitLinks(event.location || '_').map(({ text, link }, at) => (
+          {splitLinks(event.location || (isUnknown ? '' : '_')).map(({ text, link }, at) => (
             <StyledText
               key={at}
               role={link ? 'link' : undefined}
