@@ -204,6 +204,7 @@ test('with another child chosen on the open event, "No" is said for that child a
   await openLink(page, 'OVMoreOptionsNavigator/OVMoreOptionRoutes/DetailScreen/1/1');
   await expect(page.getByRole('button', { name: 'CHANGE RSVP' })).toBeVisible();
   await openLink(page, 'OVMoreOptionsNavigator/OVMoreOptionRoutes/DetailScreen/2/1');
+  await expect(page.getByText('Ben Tan', { exact: true }).filter({ visible: true })).toBeVisible();
   await press(page, 'No');
   await press(page, 'SAVE RSVP');
   await expect(page.getByText('Not Attending')).toBeVisible();

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { findChild, getChildName } from '../../../core/children';
 import { AppConstants } from '../../../core/constants/app';
 import { ownWord } from '../../../core/text';
 import { t } from '../../../i18n/t';
@@ -7,6 +8,7 @@ import { CommonButton } from '../../../kit/buttons/CommonButton';
 import { Icon } from '../../../kit/Icon';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStylesV2, SharedConfig } from '../../../kit/theme';
+import { useAppSelector } from '../../../state/store';
 import { GuestForm } from './GuestForm';
 import { useRsvpForm, type RsvpFormProps } from './useRsvpForm';
 
@@ -15,6 +17,10 @@ const { ATTENDING, NOT_ATTENDING } = AppConstants;
 /** Whether the child comes to an event, and with whom. */
 export default function RsvpForm(props: RsvpFormProps) {
   const form = useRsvpForm(props);
+  // Sisters are invited to the same event, and nothing else on the page says whose reply this is.
+  const child = useAppSelector(({ childList }) =>
+    childList.length > 1 ? findChild(props.owner.child, childList) : undefined,
+  );
   const { answer, status, isEditing } = form;
   const isKnown = !status || status === ATTENDING || status === NOT_ATTENDING;
   const { primaryColor } = SharedConfig.Colors;
@@ -23,7 +29,10 @@ export default function RsvpForm(props: RsvpFormProps) {
 
   return (
     <View style={styles.form}>
-      <StyledText h4>{t('common.wouldYourChildBeJoiningUs')}</StyledText>
+      <View>
+        {child && <StyledText style={baseStylesV2.font.h7}>{getChildName(child)}</StyledText>}
+        <StyledText h4>{t('common.wouldYourChildBeJoiningUs')}</StyledText>
+      </View>
       {isEditing ? (
         <>
           <CommonButton
