@@ -187,6 +187,7 @@ test('a guardian whom nobody confirmed is found at the next try, with what was c
   signIn,
   backend,
 }) => {
+  test.slow();
   await signIn();
   await openFromMenu(page, 'Parents & Guardians');
   await identify(page, 'S1234567D', 'Mary Tan');

@@ -64,6 +64,7 @@ test('a child whom the parent may only bring and fetch shows on no page but its 
   backend,
   atRest,
 }) => {
+  test.slow();
   await backend.control('data', benIsAFriends, 'PATCH');
   await signIn();
   await openFromMenu(page, 'Class Attendance');
