@@ -235,6 +235,14 @@ describe('a change whose reply is lost, and the backend out of reach', () => {
     },
   );
 
+  test('is not made again while nobody can say what became of it', async () => {
+    expect(await apply('hurt')).toBeUndefined();
+    expect(await apply('hurt')).toBeUndefined();
+    expect(leaves).toHaveLength(1);
+    isReachable = true;
+    expect(await apply('hurt')).toBe(1);
+  });
+
   test('is not taken for one that stood there before, nor for another', async () => {
     leaves.push({ ID: 1, remark: 'away' });
     expect(await apply('away')).toBeUndefined();

@@ -2,6 +2,7 @@ import { extraWithEnv, isMistake, showErrorMessage, ShowErrorWithLog } from './e
 import { orFindOut, sendOnce, type FindOut, type Watch } from './findOut';
 import { runEitherForm } from './flags';
 import { graphQLQueryOrMutation, isEmpty, raised, type GraphQLRequest } from './graphql';
+import { NO_ANSWER } from './http';
 import { SessionEnded } from './session';
 import { getAuthToken } from './storage';
 import type { Dispatch } from './types';
@@ -134,13 +135,14 @@ export function sendChange<Result>(
   dispatch: Dispatch,
   { explainRefusal, watch, identity, ...change }: Change<Result>,
 ): Promise<Outcome<Result>> {
-  const send = (findOut = change.findOut) =>
-    settle(dispatch, { ...change, findOut }, { explainRefusal }) as Promise<Outcome<Result>>;
+  const send = (findOut = change.findOut, isSent = false) =>
+    settle(dispatch, { ...change, findOut }, { explainRefusal, isSent }) as Promise<Outcome<Result>>;
   const { variables } = 'mono' in change ? change.mono : { variables: undefined, ...change };
   const { findOut } = change;
   if (!variables && identity === undefined) return send();
   const key = JSON.stringify([change.name, variables, identity]);
-  return sendOnce(key, watch ?? (findOut && (async () => findOut)), send) as Promise<Outcome<Result>>;
+  const watching = watch ?? (findOut && (async () => findOut));
+  return sendOnce(key, watching, send, !!watch) as Promise<Outcome<Result>>;
 }
 
 /** The GraphQL backend is down: the maintenance page says so. It may have gone down over this very request. */
@@ -191,7 +193,7 @@ const paramsOf = ({ query, mutation, variables }: GraphQLForm<unknown>) => ({
 async function settle<Result>(
   dispatch: Dispatch,
   ask: About<Result> & AnyForm<Result>,
-  change?: Pick<Change<Result>, 'explainRefusal'>,
+  change?: Pick<Change<Result>, 'explainRefusal'> & { isSent?: boolean },
 ): Promise<Outcome<Result>> {
   // A feature's shared settings may hold a flag that this request doesn't follow.
   if ('mono' in ask) {
@@ -204,6 +206,7 @@ async function settle<Result>(
   }
   const asked = Date.now();
   const answer = async () => {
+    if (change?.isSent) throw Object.assign(new Error(NO_ANSWER), { isUnclear: true });
     const result = await ('ms' in ask ? ask.ms() : answerOf(dispatch, ask));
     if (change && !result) throw new Error('defaultError');
     return result;

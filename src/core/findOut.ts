@@ -27,10 +27,13 @@ export const newRecord =
   <Row extends { ID?: unknown }>(
     look: () => Promise<readonly Row[] | null | undefined>,
     isHers: (row: Row) => boolean,
-  ): Watch<Row> =>
+  ): Watch<Row | false> =>
   async () => {
     const before = await within(GLANCE, look());
-    return async () => (await look())?.find(row => !before?.some(({ ID }) => ID === row.ID) && isHers(row));
+    return async () => {
+      const now = await look();
+      return now && (now.find(row => !before?.some(({ ID }) => ID === row.ID) && isHers(row)) ?? false);
+    };
   };
 
 /**
@@ -67,12 +70,14 @@ const unanswered = new Map<string, Unanswered>();
 
 /**
  * Sends a change, unless an earlier send of the same one, of which nobody knew what became, proves to have made it.
- * `key` is the same for the same change.
+ * `key` is the same for the same change. As long as nobody can say, one that `makesRecord` isn't sent again: it is given
+ * to `send` as `isSent`, to go on finding out.
  */
 export async function sendOnce<R, O extends { done?: R; isUnanswered?: boolean }>(
   key: string,
   watch: Watch<R> | undefined,
-  send: (findOut?: FindOut<R>) => Promise<O>,
+  send: (findOut?: FindOut<R>, isSent?: boolean) => Promise<O>,
+  makesRecord = false,
 ): Promise<O | { done: R }> {
   for (const [of, { sentAt, isOver }] of unanswered)
     if (isOver() || Date.now() - sentAt > HOUR) unanswered.delete(of);
@@ -83,7 +88,7 @@ export async function sendOnce<R, O extends { done?: R; isUnanswered?: boolean }
   // What stood there before the first send tells of both.
   const findOut: FindOut<R> | undefined = earlier?.findOut ?? (await watch?.());
   const sent = { sentAt: Date.now(), isOver: followSession() };
-  const outcome = await send(findOut);
+  const outcome = await send(findOut, makesRecord && !!earlier && done === undefined);
   if (findOut && outcome.isUnanswered) unanswered.set(key, { findOut, ...sent });
   return outcome;
 }
