@@ -187,6 +187,10 @@ export async function doubleTap(page: Page, target: Locator) {
   await client.detach();
 }
 
+/** A text is the whole name of the button. */
+export const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).click();
+
 /** Goes from the menu to a screen, one press after the other; a name is the whole name. */
 export async function openFromMenu(page: Page, ...names: (string | RegExp)[]) {
   await page.getByRole('tab', { name: 'More options' }).click();

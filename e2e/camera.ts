@@ -22,4 +22,4 @@ export const test = base.extend<{ holdCode: (code: string | Buffer) => Promise<v
   },
 });
 
-export { doubleTap, expect, openLink } from './app';
+export { doubleTap, expect, openLink, press } from './app';

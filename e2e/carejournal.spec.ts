@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, openFromMenu, openLink, test } from './app';
+import { expect, openFromMenu, openLink, press, test } from './app';
 import { sleepADay } from './door';
 
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
 const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name, exact: true });
 
 /** Opens the form from the day. */

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
-import { doubleTap, endSessionOfParent, expect, fillSignIn, openLink, test } from './app';
+import { doubleTap, endSessionOfParent, expect, fillSignIn, openLink, press, test } from './app';
 
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 async function open(page: Page, path: string) {
   await expect(page.getByText('Welcome back,')).toBeVisible();
   await openLink(page, `OVMoreOptionsNavigator/OVMoreOptionRoutes/ParentInteraction/${path}`);

@@ -1,6 +1,6 @@
 import { signOn } from './app';
-import { doubleTap, expect, test } from './camera';
-import { ADD, CENTRE_12, choose, fillMissingRecord, openRecord, press, record, scanFor, today } from './door';
+import { doubleTap, expect, press, test } from './camera';
+import { ADD, CENTRE_12, choose, fillMissingRecord, openRecord, record, scanFor, today } from './door';
 
 const EXPIRED = 'old.ImEsYiwxMiI=.y';
 const CHECK = 'check-valid-qr-code-expiration';

@@ -1,11 +1,10 @@
-import { expect, test } from './camera';
+import { expect, press, test } from './camera';
 import {
   ADD,
   CENTRE_12,
   choose,
   fillMissingRecord,
   openRecord,
-  press,
   record,
   scanFor,
   sleepADay,

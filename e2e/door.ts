@@ -1,12 +1,10 @@
 import type { Page } from '@playwright/test';
-import { expect, openLink } from './app';
+import { expect, openLink, press } from './app';
 
 export const CENTRE_12 = 'x.ImEsYiwxMiI=.y';
 export const ADD = 'add-child-check-in-out';
 
 export const today = () => new Date(Date.now() + 8 * 3600_000).toISOString().slice(0, 10);
-
-export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 export const scanFor = (page: Page, way: 'Check-In 登入' | 'Check-Out 退出') => press(page, way);
 

@@ -1,7 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, openFromMenu, openLink, test } from './app';
-
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
+import { expect, openFromMenu, openLink, press, test } from './app';
 
 async function attach(page: Page, ...files: [name: string, size: number][]) {
   await page.getByRole('button', { name: /Upload File/ }).click();

@@ -1,9 +1,6 @@
 import type { Page, Route } from '@playwright/test';
-import { comeBack, expect, openFromMenu, openLink, test } from './app';
+import { comeBack, expect, openFromMenu, openLink, press, test } from './app';
 import { sleepADay } from './door';
-
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' }).click();
 
 for (const [form, treatment] of [
   ['service', 'off'],

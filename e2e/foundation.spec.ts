@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, openFromMenu, test } from './app';
+import { expect, openFromMenu, press, test } from './app';
 
 const home = (page: Page) => page.getByText('Welcome back,');
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 /** Asked at once: a banner hides itself after some seconds, and waiting for that would prove nothing. */
 const isBannerShown = (page: Page) => page.getByRole('alert').isVisible();

@@ -1,8 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, openFromMenu, openLink, test } from './app';
-
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' }).click();
+import { expect, openFromMenu, openLink, press, test } from './app';
 
 const PICTURE = Buffer.from(
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',

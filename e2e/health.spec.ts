@@ -1,7 +1,4 @@
-import type { Page } from '@playwright/test';
-import { expect, openFromMenu, test } from './app';
-
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
+import { expect, openFromMenu, press, test } from './app';
 
 for (const [form, treatment, asked] of [
   ['service', 'off', 'get-child-health-records'],

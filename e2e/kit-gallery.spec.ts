@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
-import { doubleTap, expect, test } from './app';
+import { doubleTap, expect, press, test } from './app';
 import { barriers } from './axe';
 
 const open = (page: Page, name: string) => page.goto(`/?gallery=${name}`);
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 test('every widget can be read aloud, and hit with a thumb', async ({ page, atRest }) => {
   await page.goto('/?gallery');

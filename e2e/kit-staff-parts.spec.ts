@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { expect, press, test } from './app';
 
 const open = (page: Page, name: string) => page.goto(`/?gallery=${name}`);
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 /** What the widget has reported, a line each. */
 const lines = (page: Page) => page.getByRole('log').locator('> *');
 const told = (page: Page) => lines(page).allTextContents();

@@ -1,7 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, openFromMenu, openLink, test } from './app';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+import { expect, openFromMenu, openLink, press, test } from './app';
 
 /** What a school's Wi-Fi answers in the place of everybody else until its guest has signed in. */
 async function portal(page: Page, status: number) {

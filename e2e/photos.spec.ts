@@ -1,8 +1,5 @@
 import type { Download, Page } from '@playwright/test';
-import { expect, openFromMenu, openLink, test } from './app';
-
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', typeof name === 'string' ? { name, exact: true } : { name }).click();
+import { expect, openFromMenu, openLink, press, test } from './app';
 
 /** The dialog before may still be fading. */
 const confirm = (page: Page, dialog: string) =>

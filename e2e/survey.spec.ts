@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test';
-import { expect, fillSignIn, openLink, test } from './app';
+import { expect, fillSignIn, openLink, press, test } from './app';
 
 const day = (fromToday: number) =>
   new Date(Date.now() + (fromToday * 24 + 8) * 3_600_000).toISOString().slice(0, 10);
 const closesSoon = { survey: { closureDate: `${day(5)} 23:59:59` } };
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const card = (page: Page, child: string) => page.getByText(child, { exact: true }).locator('../../..');
 
 for (const [form, treatment] of [

@@ -2,8 +2,8 @@
 //
 // "Name" presses what is called so, "Name#2" the second of that name; "Field=words" types; "v" and "^" scroll; "<" goes
 // back as the phone does; "-Name" takes no picture. `-- --keep` runs the last export again, which takes seconds.
-// SCREEN=320,568,20,0 is another phone, its bars last; PICTURES=folder keeps the pictures elsewhere; BREAKS=regex breaks off the replies that it fits; TALK=1 prints
-// what the app logs.
+// SCREEN=320,568,20,0 is another phone, its bars last; PICTURES=folder keeps the pictures elsewhere; BREAKS=regex
+// breaks off the replies that it fits; TALK=1 prints what the app logs.
 //
 // Not real: the system's own font (the app's stands in), the keyboard, pickers, web pages, camera and video.
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';

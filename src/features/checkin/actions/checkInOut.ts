@@ -1,7 +1,7 @@
 import { askEitherForm, sendChange } from '../../../core/ask';
 import { AppConstants, DATE_FORMAT_IS } from '../../../core/constants/app';
 import { formatDate, now } from '../../../core/dates';
-import { showErrorMessage } from '../../../core/errors';
+import { showCustomAlert, showErrorMessage } from '../../../core/errors';
 import type { Dispatch, GetState, Thunk } from '../../../core/types';
 import { HEALTH_ATTENDANCE_ENDPOINT, ofCheckIn, requestBase } from '../attendanceService';
 import {
@@ -28,6 +28,12 @@ export type CheckInOutRequest = CheckInOutDetails & { droppedBy?: number };
 export type ChildCheckInCheckOutDTO = CheckInOutDetails & { guardianID?: number };
 
 export const showCheckinOutErrorMessage = (text: string) => showErrorMessage(true, text);
+
+/** For a press on which nothing could be done, as nobody answered in time. */
+export function showNoAnswer(...of: Parameters<typeof failureOf>) {
+  const { title, text } = failureOf(...of);
+  return showCustomAlert(true, { title, desc: text });
+}
 
 /**
  * What every check-in and check-out has in common. A lost reply is no failure: the children's own records tell what

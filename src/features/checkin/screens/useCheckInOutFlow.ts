@@ -1,27 +1,22 @@
 import { useRef, useState } from 'react';
 import { within } from '../../../core/async';
-import { AppConstants, FEATURE_FLAGS } from '../../../core/constants/app';
+import { AppConstants } from '../../../core/constants/app';
 import { showCustomAlert } from '../../../core/errors';
 import { registered } from '../../../core/registry';
-import { getValueByKey } from '../../../core/schoolConfig';
-import { followSession } from '../../../core/session';
-import { setFkCentre } from '../../../core/storage';
 import { readId } from '../../../core/text';
 import { t } from '../../../i18n/t';
 import { useAppDispatch } from '../../../state/store';
 import {
   addChildCheckInCheckOut,
   addChildCheckInCheckOutByGuardian,
-  getCheckValidQRCodeExpiration,
   showCheckinOutErrorMessage,
+  showNoAnswer,
 } from '../actions/checkInOut';
 import { findAllChildrenByParent } from '../actions/children';
-import { readCentreCode } from '../centreCode';
 import { type ChildByParent, hasVerifiedCheckIn } from '../childByParent';
 import type { DropOffOption } from '../dropOff';
 import {
   type Details,
-  failureOf,
   followPress,
   isOfToday,
   linkRefusal,
@@ -36,6 +31,7 @@ import {
 } from '../visit';
 import { useChildrenToday } from '../useChildrenToday';
 import { useEndOfVisit } from '../useEndOfVisit';
+import { useScanner } from './useScanner';
 
 const REOPEN_AFTER = 700;
 /** At the door, what the scan has found will do. */
@@ -55,9 +51,6 @@ export interface MissingRecord {
 export type RecordDraft = Omit<MissingRecord, 'selectedOption'> & { selectedOption?: DropOffOption };
 
 const closed = {
-  /** The open scanner; each opening is an object of its own. */
-  scan: undefined as { way: Way } | undefined,
-  isReading: false,
   showChild: false,
   missingChildIds: [] as number[],
   showMissingUpdateModal: false,
@@ -102,13 +95,6 @@ export function useCheckInOutFlow() {
         cancelButtonText: t('common.cancel'),
       }),
     );
-  const showInvalidTokenMessage = () => alert(t('common.invalidQR'), t('common.isQRValid'));
-  const showExpiredTokenMessage = () => alert(t('error.qrCodeExpired'), t('error.qrCodeExpiredMsg'));
-
-  const showNoAnswer = (...of: Parameters<typeof failureOf>) => {
-    const { title, text } = failureOf(...of);
-    alert(title, text);
-  };
 
   /** Nothing when nobody answered. */
   const updateV2ChildStates = async (isQuiet = false): Promise<ChildByParent[] | undefined> => {
@@ -116,61 +102,18 @@ export function useCheckInOutFlow() {
     return result && (result.data?.findAllChildrenByParent?.data ?? []);
   };
 
-  /** Closing the scanner ends its scan as well: checks that still run lead nowhere. */
-  function toggleState({
-    scanMode,
-    checkInOutStatus = true,
-  }: {
-    scanMode: boolean;
-    checkInOutStatus?: boolean;
-  }) {
-    if (!scanMode) return void (current.current.scan && update({ scan: undefined, isReading: false }));
-    // Both buttons pressed at once: the first one counts.
-    if (current.current.scan) return;
-    update({ ...closed, scan: { way: checkInOutStatus ? 'check_in' : 'check_out' } });
-    // While the parent holds up the phone, the last screen loads.
-    import('./CheckInCheckOutSuccess').catch(() => {});
-  }
-  const closeScanner = () => toggleState({ scanMode: false });
-
-  async function isValid(token: string) {
-    const always = await getValueByKey(FEATURE_FLAGS.ALWAYS_ALLOW_CHECK_IN_OUT_QR_CODE);
-    return parseInt(always, 10) > 0 || dispatch(getCheckValidQRCodeExpiration({ token }));
-  }
-
-  async function onScanSuccess(token: string, scan: State['scan']) {
-    if (!scan || current.current.scan !== scan) return;
-    const code = readCentreCode(token);
-    if (!code) {
-      closeScanner();
-      return showInvalidTokenMessage();
-    }
-    update({ isReading: true });
-    const isOver = followSession();
-    const isInTime = followPress();
-    const { centreID } = code;
-    // Side by side: the parent stands at the door.
-    const fetching = centreID ? updateV2ChildStates(true) : undefined;
-    const isCurrent = await isValid(token);
-    const all = isCurrent && (await fetching);
-    if (current.current.scan !== scan) return;
-    closeScanner();
-    // The parent reads that on Login; the code may be as good as any.
-    if (isOver()) return;
-    if (isCurrent === false) return showExpiredTokenMessage();
-    if (isCurrent && !centreID) return showInvalidTokenMessage();
-    if (!isCurrent || !centreID || !all || !isInTime()) return showNoAnswer(scan.way);
-
-    const children = all.filter(({ currentLevel }) => currentLevel?.fkCentre === centreID);
-    if (!children.length) return showInvalidTokenMessage();
-    void setFkCentre(centreID);
-    const visit = newVisit({ way: scan.way, source: 'qr_code', centreID, children });
-    update({ visit, showChild: children.length > 1 });
-    if (children.length > 1) return;
-    const [child] = children;
-    visit.children = [childrenSeen?.find(({ ID }) => ID === child.ID) ?? child];
-    run(visit, () => decide(visit, [child.ID], children));
-  }
+  const { closeScanner, ...scanner } = useScanner({
+    askForChildren: updateV2ChildStates,
+    onOpen: () => update(closed),
+    onFound(way, centreID, children) {
+      const visit = newVisit({ way, source: 'qr_code', centreID, children });
+      update({ visit, showChild: children.length > 1 });
+      if (children.length > 1) return;
+      const [child] = children;
+      visit.children = [childrenSeen?.find(({ ID }) => ID === child.ID) ?? child];
+      run(visit, () => decide(visit, [child.ID], children));
+    },
+  });
 
   /** Does what was pressed for. A link that comes meanwhile waits for it. */
   function run(visit: Visit, work: () => Promise<unknown>) {
@@ -186,7 +129,7 @@ export function useCheckInOutFlow() {
     const isInTime = followPress();
     const latest = (await within(PATIENCE, updateV2ChildStates(true))) ?? visit.children;
     if (isInTime()) return latest;
-    if (isOfToday(visit)) showNoAnswer(visit.way, ids, visit.children);
+    if (isOfToday(visit)) dispatch(showNoAnswer(visit.way, ids, visit.children));
     return undefined;
   }
 
@@ -321,22 +264,23 @@ export function useCheckInOutFlow() {
       });
     }
     const visit = newVisit({ way: 'check_in', source: 'manual', centreID: centre, children: [child] });
+    closeScanner();
     update({ ...closed, visit, missingChildIds: [child.ID], showMissingUpdateModal: true });
   }
 
   /** Closes what a scan or a link has opened, unless something is being sent. */
   function endVisit() {
-    if (!acting.current) update({ ...closed, visit: undefined });
+    if (acting.current) return;
+    closeScanner();
+    update({ ...closed, visit: undefined });
   }
   useEndOfVisit(endVisit);
 
   return {
     ...state,
+    ...scanner,
     /** Something is being recorded, or still to be asked for. */
     isApiRequested: running > 0,
-    toggleState,
-    delayOnScanSuccess: ({ authToken }: { authToken: string }) =>
-      void setTimeout(() => onScanSuccess(authToken, state.scan), AppConstants.SCAN_SUCCESS_DELAY),
     closePicker: () => update({ showChild: false }),
     doneCheckInOutAction,
     updateV2ChildStates,
