@@ -9,7 +9,12 @@ async function fillPasswords(page: Page, old: string, next: string, again = next
   await page.getByRole('button', { name: 'Save' }).click();
 }
 
-test('a changed password serves when the token has to be renewed', async ({ page, signIn, backend }) => {
+test('a changed password serves when the token has to be renewed', async ({
+  page,
+  signIn,
+  backend,
+  atRest,
+}) => {
   const next = 'Sandpit-2025!';
   await signIn();
   await openFromMenu(page, 'My Profile', 'Create New Password');
@@ -27,6 +32,8 @@ test('a changed password serves when the token has to be renewed', async ({ page
   await expect(page.getByText('Password has been updated successfully.')).toBeVisible();
   await page.getByRole('button', { name: 'OK' }).click();
 
+  // A request under way would renew the token as well.
+  await atRest();
   await backend.endTokens();
   const before = (await backend.requests('login')).length;
   await page.reload();
@@ -153,7 +160,7 @@ test('a late answer about a new password leaves the page that was opened since',
 }) => {
   await signIn();
   await openFromMenu(page, 'My Profile', 'Create New Password');
-  await backend.control('faults', { match: 'changePassword', delayMs: 3000 });
+  await backend.control('faults', { match: 'changePassword', delayMs: 6000 });
   await fillPasswords(page, 'sandpit', 'Sandpit-2025!');
   await expect.poll(async () => (await backend.requests('changePassword')).length).toBe(1);
   await openLink(page, 'OVMoreOptionsNavigator/OVMoreOptionRoutes/EditPhoneNumber');

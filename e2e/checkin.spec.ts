@@ -305,7 +305,7 @@ test('closing the scanner ends its scan, and switches the camera off', async ({
       return stream;
     };
   });
-  const holdUpCheck = () => backend.control('faults', { match: CHECK, delayMs: 4000 });
+  const holdUpCheck = () => backend.control('faults', { match: CHECK, delayMs: 8000 });
   const isCameraOn = () => page.evaluate(() => (window as any).isCameraOn());
   await backend.control('data', { children: { 2: { fkCentre: 15 } } }, 'PATCH');
   await holdCode(CENTRE_12);
@@ -320,7 +320,7 @@ test('closing the scanner ends its scan, and switches the camera off', async ({
   // The code is still held up; only the new scan counts, and it is a check-out.
   await scanFor(page, 'Check-Out 退出');
   await expect(page.getByText('Add Missing Record')).toBeVisible();
-  expect(await isCameraOn()).toBe(false);
+  await expect.poll(isCameraOn).toBe(false);
 
   await press(page, 'Back');
   await holdUpCheck();

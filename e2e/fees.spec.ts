@@ -78,7 +78,7 @@ test('the code to pay by is only ever that of the sum on the screen', async ({ p
   await signIn();
   await openFromMenu(page, 'Statement of Account');
   await button(page, 'Pay via PayNow').click();
-  await backend.control('faults', { match: 'generateOcbcPayNowQrByInvoiceNo', delayMs: 1500 });
+  await backend.control('faults', { match: 'generateOcbcPayNowQrByInvoiceNo', delayMs: 5000 });
   await button(page, 'Proceed to Payment').click();
   await expect(page.getByRole('heading', { name: 'PayNow Payment' })).toBeVisible();
   const save = button(page, 'Save QR Code');
@@ -239,7 +239,7 @@ test('an application is sent once nothing is missing, and is then left without a
   await page.getByLabel('Name of Applicant*').fill('Mei Tan');
   await page.getByLabel('Bank Account Number*').fill('765432');
   await page.getByLabel('Contact No.', { exact: true }).fill('91234567');
-  await backend.control('faults', { match: 'saveGiroApplication', delayMs: 1500 });
+  await backend.control('faults', { match: 'saveGiroApplication', delayMs: 5000 });
   await button(page, 'Submit').click();
   await page.goBack();
   await expect(page.getByText(/^New GIRO setup has not been saved/)).toBeHidden();
