@@ -249,7 +249,7 @@ async function openLeaveForm(page: Page) {
 async function chooseReason(page: Page, reason: string) {
   await page.getByRole('button', { name: /^Reasons/ }).click();
   await page.getByRole('checkbox', { name: reason }).click();
-  await page.mouse.click(10, 10);
+  await page.keyboard.press('Escape');
 }
 
 const dayText = (date: Date) => date.toLocaleDateString('sv');

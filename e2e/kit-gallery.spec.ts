@@ -82,14 +82,16 @@ test('what a button of an alert does may show the next alert', async ({ page }) 
 test('a list near the edge moves up until all of it can be chosen', async ({ page }) => {
   await open(page, 'OVDropdown');
   const list = page.getByRole('listbox');
-  await page.getByRole('combobox', { name: 'Near the edge' }).click();
+  const field = page.getByRole('combobox', { name: 'Near the edge' });
+  await field.click();
   const foot = async () => {
     const { y, height } = (await list.boundingBox())!;
     return y + height;
   };
   await expect.poll(foot).toBeLessThanOrEqual(844);
   await page.keyboard.press('Escape');
-  await expect(list).toBeVisible();
+  await expect(list).toBeHidden();
+  await field.click();
   await page.getByRole('option', { name: 'Other', exact: true }).click();
   await expect(list).toBeHidden();
   await expect(page.getByRole('combobox', { name: 'Near the edge, Other' })).toBeVisible();

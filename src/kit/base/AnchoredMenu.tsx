@@ -1,5 +1,6 @@
 import { useRef, useState, type ReactNode } from 'react';
 import {
+  Platform,
   ScrollView,
   StyleSheet,
   useWindowDimensions,
@@ -44,7 +45,7 @@ export interface AnchoredMenuProps {
   anchor?: Anchor;
   /** A tap outside. */
   onClose: () => void;
-  /** The back key, and Escape in a browser; without it they do nothing. */
+  /** A phone's back key; without it that does nothing. */
   onBack?: () => void;
   /** What a screen reader calls it. */
   label?: string;
@@ -75,7 +76,8 @@ export function AnchoredMenu({
   return (
     <Window
       visible={!!anchor}
-      onRequestClose={onBack}
+      // In a browser no other key than Escape leads out of it.
+      onRequestClose={onBack ?? (Platform.OS === 'web' ? onClose : undefined)}
       animationType={backdropColor ? 'fade' : 'none'}
       aria-label={label}
     >
