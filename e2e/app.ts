@@ -130,26 +130,9 @@ export function watchRequests(page: Page, quiet = 200) {
   return async () => {
     last = Date.now();
     const until = last + 20_000;
-    while (Date.now() < until && (open.size || Date.now() - last < quiet)) {
-      const asked = Date.now();
-      await page.waitForTimeout(50);
-      await page.evaluate(nextTurn);
-      // A page that is late to answer is still at work, and may ask for more.
-      if (Date.now() - asked > 150) last = Date.now();
-    }
+    while (Date.now() < until && (open.size || Date.now() - last < quiet)) await page.waitForTimeout(50);
   };
 }
-
-/** Not by a timer: those may be a journey's own. */
-const nextTurn = () =>
-  new Promise<void>(resolve => {
-    const { port1, port2 } = new MessageChannel();
-    port1.onmessage = () => {
-      port1.close();
-      resolve();
-    };
-    port2.postMessage(0);
-  });
 
 /** Presses a button that opens the sign-on service's page in its own window. */
 export async function windowOf(page: Page, name: string) {
