@@ -85,7 +85,7 @@ test("a document that a portal has taken is had once the parent is through, and 
   );
   await signIn();
   await openFromMenu(page, 'Resources');
-  await expect(page.getByRole('button', { name: 'Parent handbook' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Parent handbook', exact: true })).toBeVisible();
   await page.unrouteAll();
   const passPortal = await portal(page, 200);
   await press(page, 'Parent handbook');
