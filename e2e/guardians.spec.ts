@@ -126,24 +126,26 @@ test('without its pictures a guardian is not sent, and back never sends her twic
   expect(await guardianNamed(backend, 'Mary Tan')).toHaveLength(1);
 });
 
-test('a guardian who was added while a link covered her form is told of on the way back', async ({
+test('a password that was reset while a link covered the guardian is told of on the way back', async ({
   page,
   signIn,
   backend,
 }) => {
   await signIn();
   await openFromMenu(page, 'Parents & Guardians');
-  await identify(page, 'S1234567D', 'Mary Tan');
-  await fillWizard(page);
-  await backend.control('faults', { match: 'addChildGuardianV2', delayMs: 2000 });
+  await press(page, /^Lian Goh/);
+  await press(page, 'Reset Password');
+  await page.getByLabel('Password', { exact: true }).fill('new7');
+  await page.getByLabel('Confirm Password', { exact: true }).fill('new7');
+  await backend.control('faults', { match: 'resetGuardianPassword', delayMs: 2000 });
   await press(page, 'Submit');
-  await press(page, 'I Understand');
-  await expect.poll(async () => (await backend.requests('addChildGuardianV2')).length).toBe(1);
+  const sent = () => backend.requests('resetGuardianPassword');
+  await expect.poll(async () => (await sent()).length).toBe(1);
   await openLink(page, 'OVMoreOptionsNavigator/OVMoreOptionRoutes/EditPhoneNumber');
   await page.getByLabel('Contact No.').fill('9123');
-  await expect.poll(async () => (await backend.requests('addChildGuardianV2'))[0].status).toBe(200);
+  await expect.poll(async () => (await sent())[0].status).toBe(200);
   await press(page, 'Back');
-  await expect(page.getByText('You have added Mary Tan as the guardian of your children.')).toBeVisible();
+  await expect(page.getByText('You have reset your guardian Password')).toBeVisible();
 });
 
 test('whom the school knows is linked by her number and name', async ({ page, signIn, backend }) => {
