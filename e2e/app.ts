@@ -106,14 +106,15 @@ export async function fillSignIn(page: Page, email: string, password: string) {
 }
 
 /**
- * Resolves once nothing has been asked for a moment: unlike `atRest`, also where the page's clock is a journey's own.
+ * Resolves once nothing has been asked for a moment: unlike `atRest`, also where the page's clock is a journey's own. The
+ * moment is as long as the page needs for its turns: on a busy machine what comes next comes later.
  */
-export function watchRequests(page: Page, quiet = 200) {
+export function watchRequests(page: Page, turns = 4) {
   const open = new Set<unknown>();
-  let last = Date.now();
+  let quiet = 0;
   const note = (change: (request: unknown) => unknown) => (request: unknown) => {
     change(request);
-    last = Date.now();
+    quiet = 0;
   };
   page.on(
     'request',
@@ -128,11 +129,25 @@ export function watchRequests(page: Page, quiet = 200) {
     note(request => open.delete(request)),
   );
   return async () => {
-    last = Date.now();
-    const until = last + 20_000;
-    while (Date.now() < until && (open.size || Date.now() - last < quiet)) await page.waitForTimeout(50);
+    quiet = 0;
+    const until = Date.now() + 20_000;
+    for (; Date.now() < until && (open.size || quiet < turns); quiet++) {
+      await page.waitForTimeout(50);
+      await page.evaluate(nextTurn);
+    }
   };
 }
+
+/** Not by a timer: those may be a journey's own. */
+const nextTurn = () =>
+  new Promise<void>(resolve => {
+    const { port1, port2 } = new MessageChannel();
+    port1.onmessage = () => {
+      port1.close();
+      resolve();
+    };
+    port2.postMessage(0);
+  });
 
 /** Presses a button that opens the sign-on service's page in its own window. */
 export async function windowOf(page: Page, name: string) {

@@ -32,6 +32,8 @@ for (const [name, world] of Object.entries(worlds)) {
       signIn,
       backend,
     }) => {
+      // Some dozens of screens.
+      test.slow();
       const errors: string[] = [];
       page.on('pageerror', error => errors.push(error.message));
       // What a screen says over itself is closed, as parents do.

@@ -9,7 +9,7 @@ const WORDS = /^(title|subject|message|remarks?|name|displayName|payerAccountNam
 /** What stands behind a tile of the menu, too. */
 const BEHIND: Record<string, string[]> = { 'Child Health': ['Temperatures', 'Health Records'] };
 /** The screens are shared out, so that they are looked at side by side. */
-const SHARES = 6;
+const SHARES = 8;
 
 for (let share = 0; share < SHARES; share++) {
   test(`what was left open in the evening reads as if opened in the morning (${share + 1} of ${SHARES})`, async ({
@@ -19,7 +19,7 @@ for (let share = 0; share < SHARES; share++) {
   }) => {
     // Each of its nights has two starts of the app.
     test.slow();
-    const nothingAsked = watchRequests(page, 600);
+    const nothingAsked = watchRequests(page, 12);
     const loading = page.getByRole('progressbar').filter({ visible: true });
     const atRest = async () => {
       do await nothingAsked();
