@@ -332,20 +332,45 @@ test('what was sent as the network went is not made again by a second press', as
   expect(Object.values<any>(leaves).filter(({ from }) => from === today)).toHaveLength(1);
 });
 
-test('a half-filled leave outlives a link, but not for another child', async ({ page, signIn }) => {
+test('a half-filled leave and a half-filled reply come back with their child, wherever a link has led', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const isFor = (child: string) =>
+    expect(page.getByRole('button', { name: `Switch child, now ${child}` })).toBeVisible();
+  const follow = (path: string) => openLink(page, `OVMoreOptionsNavigator/OVMoreOptionRoutes/${path}`);
   await signIn();
   await openLeaveForm(page);
   const comment = page.getByLabel('Comments');
   await comment.fill('Back on Tuesday');
-  const follow = async (child: number) => {
-    await openLink(page, `OVMoreOptionsNavigator/OVMoreOptionRoutes/DetailScreen/${child}/1`);
-    await expect(page.getByRole('heading', { name: 'Family picnic' })).toBeVisible();
-    await press(page, 'Close');
-  };
-  await follow(1);
+  await follow('Health/2');
+  await isFor('Ben Tan');
+  await press(page, 'Back');
+  await isFor('Ann Tan');
   await expect(comment).toHaveValue('Back on Tuesday');
-  await follow(2);
-  await expect(comment).toHaveValue('');
+
+  await openPicnic(page);
+  const guest = await typeGuest(page);
+  for (const [path, title] of [
+    ['DetailScreen/1/2', 'Little concert'],
+    // The same event, for her brother.
+    ['DetailScreen/2/1', 'Family picnic'],
+  ]) {
+    await follow(path);
+    await expect(guest).toBeHidden();
+    await expect(page.getByRole('heading', { name: title })).toBeVisible();
+    await press(page, 'Close');
+    await expect(guest.getByLabel('Name')).toHaveValue('Grandpa Lim');
+  }
+  await press(page, 'SAVE RSVP');
+  await expect(page.getByRole('button', { name: 'CHANGE RSVP' })).toBeVisible();
+  const { rsvps } = await backend.control('data');
+  const guestsOf = (child: number) =>
+    Object.values<any>(rsvps)
+      .filter(({ fkEvent, fkChild }) => fkEvent === 1 && fkChild === child)
+      .flatMap(({ guests }) => guests.map(({ name }: any) => name));
+  expect([guestsOf(1), guestsOf(2)]).toEqual([['Grandpa Lim'], []]);
 });
 
 test('reasons for a leave that could not be had are asked for again when the list opens', async ({

@@ -353,10 +353,22 @@ test('an application stays with the child for whom it was begun', async ({ page,
   await openFromMenu(page, 'GIRO Payment');
   await button(page, /Non-CDA/).click();
   await button(page, /^Other Banks/).click();
-  await page.getByLabel('Name of Applicant*').fill('Mei Tan');
+  const applicant = page.getByLabel('Name of Applicant*');
+  await applicant.fill('Mei Tan');
+  const question = page.getByText(/^New GIRO setup has not been saved/);
+  const answer = async (name: string) => {
+    await expect(question).toBeVisible();
+    await button(page, name).last().click();
+    await expect(question).toBeHidden();
+  };
   await choose(page, 'Ben Tan');
+  await answer('Cancel');
+  await expect(button(page, 'Switch child, now Ann Tan')).toBeVisible();
+  await expect(applicant).toHaveValue('Mei Tan');
+  await choose(page, 'Ben Tan');
+  await answer('Confirm');
   await expect(page.getByText('0123456789 DBS')).toBeVisible();
-  await expect(page.getByLabel('Name of Applicant*')).toBeHidden();
+  await expect(applicant).toBeHidden();
 
   // Nor does a late answer open the former child's.
   await choose(page, 'Ann Tan');
@@ -364,10 +376,10 @@ test('an application stays with the child for whom it was begun', async ({ page,
   await button(page, 'OCBC').click();
   await page.getByRole('radio', { name: 'Sibling' }).click();
   await backend.control('faults', { match: 'giroSiblingSelectionAction', delayMs: 1500 });
-  const answer = page.waitForResponse(reply => !!reply.request().postData()?.includes('IsSiblingCda'));
+  const late = page.waitForResponse(reply => !!reply.request().postData()?.includes('IsSiblingCda'));
   await button(page, 'Confirm').click();
   await choose(page, 'Ben Tan');
-  await (await answer).finished();
+  await (await late).finished();
   await button(page, /Non-CDA/).click();
   await expect(button(page, 'Change Account')).toBeVisible();
   await expect(page.getByText("Please enter sibling's details")).toBeHidden();

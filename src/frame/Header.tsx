@@ -23,6 +23,8 @@ export interface HeaderProps {
   headerButtton?: () => ReactNode;
   hideChildHeader?: boolean;
   onRefresh?: () => void;
+  /** Asked when the parent chooses another child, who is in view only once it calls `go`. */
+  beforeSwitch?: (go: () => void) => void;
   enableCheckinCheckoutChild?: boolean;
   /** Says in words whom the page is about: what is sent or paid there is one child's. */
   namesChild?: boolean;
@@ -37,6 +39,7 @@ export function Header({
   headerButtton = backArrow,
   hideChildHeader = false,
   onRefresh,
+  beforeSwitch,
   enableCheckinCheckoutChild = false,
   namesChild,
 }: HeaderProps) {
@@ -65,6 +68,7 @@ export function Header({
           <SwitchChildren
             childSelected={activeId}
             onRefresh={onRefresh}
+            beforeSwitch={beforeSwitch}
             enableCheckinCheckoutChild={enableCheckinCheckoutChild}
             handleModal={close}
           />

@@ -15,6 +15,7 @@ import { switchChild } from './switchChild';
 export interface SwitchChildrenProps {
   childSelected?: number;
   onRefresh?: () => void;
+  beforeSwitch?: (go: () => void) => void;
   handleModal: () => void;
   enableCheckinCheckoutChild?: boolean;
 }
@@ -23,6 +24,7 @@ export interface SwitchChildrenProps {
 export function SwitchChildren({
   childSelected,
   onRefresh,
+  beforeSwitch,
   handleModal,
   enableCheckinCheckoutChild,
 }: SwitchChildrenProps) {
@@ -36,7 +38,7 @@ export function SwitchChildren({
     getCurrentChildId().then(setSelectedChild);
   }, []);
 
-  const handleSelection = (id: number) => {
+  const show = (id: number) => {
     void dispatch(switchChild(id));
     setSelectedChild(id);
     onRefresh?.();
@@ -49,6 +51,10 @@ export function SwitchChildren({
     if (checkIsFutureEnrolled(id, childList) || checkIsTemporaryWithdrawned(id, childList)) {
       registered.navigate('MoreOptions');
     }
+  };
+  const handleSelection = (id: number) => {
+    if (beforeSwitch && id !== childSelected) beforeSwitch(() => show(id));
+    else show(id);
     handleModal();
   };
 

@@ -1,17 +1,23 @@
-import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
-import { useLayoutEffect, useRef, useState } from 'react';
+import { StackActions, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { findChild } from '../core/children';
 import type { PlainRoute } from '../core/routes';
 import { useAppDispatch, useAppSelector } from '../state/store';
 import { switchChild } from './switchChild';
 
+const children = new Map<string, number>();
+
+/** For whom the form of this route is, whoever is in view. */
+export const childOfForm = (routeKey: string): number | undefined => children.get(routeKey);
+
 /**
  * The child for whom a page was opened, whoever becomes the `active` one meanwhile: what was entered is for that child.
- * Another choice leads back to the page `home`, where this one is opened for the other child. A form that was covered
- * meanwhile loses nothing: it comes back with its child.
+ * Another choice leads back to the page `home`, where this one is opened for the other child; without a `home` the form
+ * goes on for the chosen one. A form that was covered meanwhile loses nothing: it comes back with its child.
  */
-export function useChildOfOpening(active: number | undefined, home: PlainRoute, isForm = false) {
+export function useChildOfOpening(active: number | undefined, home?: PlainRoute, isForm = !home) {
   const navigation = useNavigation();
+  const { key } = useRoute();
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const [child, setChild] = useState(active);
@@ -20,13 +26,21 @@ export function useChildOfOpening(active: number | undefined, home: PlainRoute, 
   const isOwn = useAppSelector(({ childList }) => !!findChild(child, childList));
   const isOther = !!child && !!active && child !== active;
   const wasInFront = useRef(false);
+  const meetOther = useEffectEvent((comesBack: boolean) => {
+    if (child && isForm && isOwn && comesBack) void dispatch(switchChild(child));
+    else if (!home) setChild(active);
+    // Not on top of this page: the way back would lead here, and on again.
+    else navigation.dispatch(StackActions.popTo(home, {}, { merge: true }));
+  });
   useLayoutEffect(() => {
     const comesBack = isFocused && !wasInFront.current;
     wasInFront.current = isFocused;
-    if (!isFocused || !isOther) return;
-    if (isForm && isOwn && comesBack) void dispatch(switchChild(child));
-    // Not on top of this page: the way back would lead here, and on again.
-    else navigation.dispatch(StackActions.popTo(home, {}, { merge: true }));
-  }, [isFocused, isOther, isForm, isOwn, child, dispatch, navigation, home]);
+    if (isFocused && isOther) meetOther(comesBack);
+  }, [isFocused, isOther]);
+
+  useLayoutEffect(() => {
+    if (isForm && child) children.set(key, child);
+    return () => void children.delete(key);
+  }, [isForm, child, key]);
   return child;
 }

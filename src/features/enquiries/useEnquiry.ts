@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { findChild, getChildName } from '../../core/children';
 import { showErrorMessage } from '../../core/errors';
 import type { StackNavigation } from '../../core/routes';
+import { useChildOfOpening } from '../../frame/useChildOfOpening';
 import { useHoldBack } from '../../frame/useHoldBack';
 import { useKeptState } from '../../frame/useKeptState';
 import { useParams } from '../../frame/useParams';
@@ -114,7 +115,7 @@ export type Enquiry<Values extends object = any> = ReturnType<typeof useEnquiry<
  */
 export function useOpenedFor() {
   const { categoryID } = useParams<'NotificationOfAbsence'>();
-  const childID = useAppSelector(activeChild);
+  const childID = useChildOfOpening(useAppSelector(activeChild));
   const childList = useAppSelector(state => state.childList);
   const [opened] = useState(() => {
     const relation = findChild(childID, childList);

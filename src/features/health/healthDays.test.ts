@@ -20,10 +20,13 @@ test('groups the health checks of a month by day, the latest first', () => {
     check('2023-03-05', 37),
     check('2023-03-05', 38),
     check('2023-03-06 09:00', 36),
+    // The 7th at school.
+    check('2023-03-06T16:30:00Z', 39),
     check('2023-04-01', 36),
   ];
   const days = mapDataByDay('10 Mar 2023', [{ healthChecks }, { healthChecks: [check('2023-03-09', 36)] }]);
   expect(days.map(day => [day.date, day.healthChecks.map(({ temperature }) => temperature)])).toEqual([
+    ['2023-03-07', [39]],
     ['2023-03-06', [36]],
     ['2023-03-05', [37, 38]],
     ['2023-03-02', [36.5]],

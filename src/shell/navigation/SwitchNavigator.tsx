@@ -9,6 +9,9 @@ import {
   type Router,
 } from '@react-navigation/native';
 import { Fragment } from 'react';
+import { childOfForm } from '../../frame/useChildOfOpening';
+import { activeChild } from '../../state/selectors';
+import { store } from '../../state/store';
 import {
   resolveLink,
   resolveNavigate,
@@ -18,6 +21,11 @@ import {
 } from './resolveNavigate';
 import { hasAllTabs, withinReach } from './withinReach';
 
+function isForChildInView({ key }: { key: string }) {
+  const child = childOfForm(key);
+  return !child || child === activeChild(store.getState());
+}
+
 /** Answers every request to navigate for the whole tree; the navigators inside it leave those to this one. */
 const treeRouter =
   (tree: NavigatorNode) =>
@@ -25,7 +33,8 @@ const treeRouter =
     getStateForAction(state: NavigationState, action, options) {
       const { payload } = action;
       const reach = (next?: NavigationState) => (next ? withinReach(tree, next) : null);
-      if (action.type === 'OPEN_LINK') return reach(resolveLink(tree, state, payload.path, payload.params));
+      if (action.type === 'OPEN_LINK')
+        return reach(resolveLink(tree, state, payload.path, payload.params, isForChildInView));
       if (action.type === 'RESTORE_TAB_BAR') return restoreTabBar(state);
       if (action.type === 'COME_WITHIN_REACH') return reach(state);
       if (action.type === 'NAVIGATE')

@@ -115,8 +115,9 @@ test("a link follows its own navigators, and its parameters replace the old rout
 });
 
 test('a link closes nothing that the parent is at, and leaves an open screen of the same case as it is', () => {
-  const event = (state: NavigationState, eventId: string) =>
-    resolveLink(tree, state, ['OVTabNavigator', 'OVMoreOptionsNavigator', 'DetailScreen'], { eventId });
+  const path = ['OVTabNavigator', 'OVMoreOptionsNavigator', 'DetailScreen'];
+  const event = (state: NavigationState, eventId: string, isForChild?: () => boolean) =>
+    resolveLink(tree, state, path, { eventId }, isForChild);
   const stack = (state: NavigationState) =>
     tabStack(state, 'OVMoreOptionsNavigator').routes.map(({ name, params }) =>
       [name, (params as { eventId?: unknown })?.eventId].filter(Boolean).join(' '),
@@ -129,6 +130,15 @@ test('a link closes nothing that the parent is at, and leaves an open screen of 
   expect(stack(event(second, '1'))).toEqual(['MoreOptions', 'Event', 'DetailScreen 2', 'DetailScreen 1']);
   // They don't pile up.
   expect(stack(event(second, '3'))).toEqual(['MoreOptions', 'Event', 'DetailScreen 2', 'DetailScreen 3']);
+  // The same case of another child is another one.
+  const ofSibling = event(second, '1', () => false);
+  expect(stack(ofSibling)).toEqual([
+    'MoreOptions',
+    'Event',
+    'DetailScreen 1',
+    'DetailScreen 2',
+    'DetailScreen 1',
+  ]);
 });
 
 test('a child who attends brings the tab bar back, on the menu and on the screen that shows', () => {

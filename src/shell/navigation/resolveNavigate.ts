@@ -57,19 +57,22 @@ export function resolveNavigate(
 
 /**
  * Follows a link's own navigators down to its screen: by name alone, a link to the profile in one tab would open that
- * of another. A screen that shows the link's own case already comes to the front as it is.
+ * of another. A screen that shows the link's own case already comes to the front as it is, unless it is a form that isn't
+ * for the child in view.
  */
 export function resolveLink(
   node: NavigatorNode,
   state: NavigationState,
   [name, ...inside]: string[],
   params: Params,
+  isForChild = (_: Route) => true,
 ): NavigationState {
-  if (node.kind === 'stack') return openAbove(node, state, name, params);
+  if (node.kind === 'stack') return openAbove(node, state, name, params, isForChild);
   const route = state.routes.find(each => each.name === name)!;
   const child = childNode(node, name);
   if (!child) return focus(node, state, { ...route, params });
-  return focus(node, state, withState(route, resolveLink(child, innerState(child, route), inside, params)));
+  const inner = resolveLink(child, innerState(child, route), inside, params, isForChild);
+  return focus(node, state, withState(route, inner));
 }
 
 /** The screens with a form of which a link can name another case. */
@@ -80,16 +83,21 @@ const FORMS = ['DetailScreen', 'CreateCareJournal', 'TransferSteps', 'WithdrawSt
  * same screen, unless that is a form, and in front. The first screen of a stack stays first, with what it is doing, and
  * is given the parameters.
  */
-function openAbove(node: NavigatorNode, state: NavigationState, name: string, params: Params) {
+function openAbove(
+  node: NavigatorNode,
+  state: NavigationState,
+  name: string,
+  params: Params,
+  isForChild: (route: Route) => boolean,
+) {
   const [first, ...rest] = state.routes;
   if (first.name === name) return openInStack(state, name, route => ({ ...route, params }));
   const front = rest.at(-1);
   const form = FORMS.includes(name) ? front : undefined;
-  const open = rest.find(
-    route => route.name === name && isSameCase(node.routes[name], route.params as Params, params),
-  );
+  const former = rest.filter(route => route.name === name && isForChild(route));
+  const open = former.find(route => isSameCase(node.routes[name], route.params as Params, params));
   if (open && open === front) return state;
-  const left = rest.filter(route => route !== open && (route.name !== name || route === form));
+  const left = rest.filter(route => route !== open && (route === form || !former.includes(route)));
   const routes = [first, ...left, open ?? { key: newKey(name), name, params }];
   return { ...state, routes, index: routes.length - 1 };
 }

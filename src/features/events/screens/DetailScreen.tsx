@@ -50,11 +50,13 @@ export default function DetailScreen() {
             <>
               {invitation.data ? (
                 <RsvpForm
-                  key={JSON.stringify(owner)}
+                  key={page.ownerKey}
                   owner={owner}
                   event={record}
                   invitation={invitation.data}
                   openedFrom={page.openedFrom}
+                  edited={page.edited}
+                  setEdited={page.edit}
                 />
               ) : (
                 <EmptyList state={invitation.state} onRetry={invitation.reload} />

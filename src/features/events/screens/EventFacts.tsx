@@ -15,16 +15,21 @@ interface Props {
   onLinkPress: (address: string) => void;
 }
 
+/** A record that names no limit has none. */
+function guestsText({ guestsAllowed, guestCountLimit: limit }: EventRecord) {
+  if (limit === undefined && guestsAllowed) return t('common.yes');
+  return limit && limit > 0 ? String(limit) : t('common.notAllowed');
+}
+
 /** What the event is, where and when. */
 export function EventFacts({ event, isLoaded, onLinkPress }: Props) {
-  const limit = event.guestCountLimit ?? 0;
   const isUnknown = !isLoaded && event.location === undefined;
   const facts = [
     ['event.eventDate', dayOf(event.from)],
     [],
     ['common.startTime', hourOf(event.from)],
     ['common.endTime', hourOf(event.to)],
-    ['common.Guests', isUnknown ? '' : limit > 0 ? String(limit) : t('common.notAllowed')],
+    ['common.Guests', isUnknown ? '' : guestsText(event)],
     ['common.registrationDeadline', dayOf(event.rsvpDeadline)],
   ];
   return (

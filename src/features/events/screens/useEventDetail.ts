@@ -4,6 +4,7 @@ import { showCustomAlert } from '../../../core/errors';
 import { readId } from '../../../core/text';
 import { openAddress } from '../../../frame/openAddress';
 import { useBackKey } from '../../../frame/useBackKey';
+import { useChildOfOpening } from '../../../frame/useChildOfOpening';
 import { useGuard } from '../../../frame/useGuard';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
@@ -14,6 +15,7 @@ import { useLoaded } from '../../../state/useLoaded';
 import { loadEvent } from '../actions/events';
 import { loadInvitation, showRsvpErrorMessage } from '../actions/rsvp';
 import { takesReplies } from '../eventTimes';
+import type { ReplyDraft } from '../replyDraft';
 import type { EventRecord } from '../types';
 import { isCancelled, statusOf } from '../statusOf';
 import { baseStylesV2 } from '../../../kit/theme';
@@ -26,7 +28,7 @@ export function useEventDetail() {
   const { eventId, eventData, openedFrom } = useParams<'DetailScreen'>();
   useBackKey();
   const mayView = useGuard('DetailScreen:view');
-  const child = useAppSelector(activeChild);
+  const child = useChildOfOpening(useAppSelector(activeChild));
   const [address, setAddress] = useState<string>();
 
   /** The backend doesn't know it, or not for this parent. */
@@ -34,6 +36,9 @@ export function useEventDetail() {
 
   const event = readId(eventId);
   const owner = mayView && event && child ? { event, child } : undefined;
+  const ownerKey = JSON.stringify(owner);
+  /** What the parent changes of a reply. A page above this one can put another event in the place of what it is for. */
+  const [edited, setEdited] = useState<Record<string, ReplyDraft | undefined>>({});
   const held = useAppSelector(state => state.event);
   const loaded = useLoaded({
     owner,
@@ -82,6 +87,9 @@ export function useEventDetail() {
     isInvitation,
     isOpen,
     invitation,
+    ownerKey,
+    edited: edited[ownerKey],
+    edit: (draft?: ReplyDraft) => setEdited(held => ({ ...held, [ownerKey]: draft })),
     status: invitation.data?.rsvp?.status ?? (record && statusOf(record)),
     openedFrom,
 

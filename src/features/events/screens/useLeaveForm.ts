@@ -1,10 +1,11 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useToday } from '../../../core/clock';
 import { DATE_FORMAT_IS } from '../../../core/constants/app';
 import { formatDate, readDate } from '../../../core/dates';
 import { showErrorMessage } from '../../../core/errors';
 import { useBackKey } from '../../../frame/useBackKey';
+import { useChildOfOpening } from '../../../frame/useChildOfOpening';
 import { useGuard } from '../../../frame/useGuard';
 import { useHoldBack } from '../../../frame/useHoldBack';
 import { useParams } from '../../../frame/useParams';
@@ -23,10 +24,9 @@ export function useLeaveForm() {
   const dispatch = useAppDispatch();
   const mayView = useGuard('LeaveScreen:view');
   const { currentScrollDate } = useParams<'LeaveScreen'>();
-  const child = useAppSelector(activeChild);
+  const child = useChildOfOpening(useAppSelector(activeChild));
   const leaveTypes = useAppSelector(state => state.calendar.leaveTypes);
   const [form, setForm] = useState<LeaveForm>(emptyForm);
-  const [enteredFor, setEnteredFor] = useState(child);
   const [isChecked, setIsChecked] = useState(false);
   const [refusals, refuse] = useRefusals();
   const [isAsking, setIsAsking] = useState(false);
@@ -46,12 +46,7 @@ export function useLeaveForm() {
     void dispatch(getLeaveTypes());
   }, [dispatch, mayView, year]);
 
-  const comeAway = useEffectEvent(() => {
-    setIsAsking(false);
-    // What was entered waits for the parent, unless a link has brought another child.
-    if (enteredFor !== child) setForm(emptyForm);
-  });
-  useEffect(() => navigation.addListener('blur', () => comeAway()), [navigation]);
+  useEffect(() => navigation.addListener('blur', () => setIsAsking(false)), [navigation]);
 
   const [send, isSending] = useOnce(async () => {
     const { leaveTypeCode } = form.leaveType ?? {};
@@ -79,10 +74,7 @@ export function useLeaveForm() {
   const errors = leaveErrors(form);
   return {
     form,
-    change(changes: Partial<LeaveForm>) {
-      setForm(held => ({ ...held, ...changes }));
-      setEnteredFor(child);
-    },
+    change: (changes: Partial<LeaveForm>) => setForm(held => ({ ...held, ...changes })),
     /** Days in the wrong order are told at once, what is missing only when it is wanted. */
     errors: isChecked ? errors : { fromDate: '', toDate: form.toDate && errors.toDate, leaveType: '' },
     leaveTypes,

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { AppConstants } from '../../../core/constants/app';
 import { showErrorMessage, showLoader } from '../../../core/errors';
 import { useHoldBack } from '../../../frame/useHoldBack';
@@ -32,15 +32,17 @@ export interface RsvpFormProps {
   event: EventRecord;
   invitation: Invitation;
   openedFrom?: EventRoute;
+  /** There while the parent edits. What is loaded meanwhile leaves it alone. */
+  edited?: ReplyDraft;
+  setEdited: (draft?: ReplyDraft) => void;
 }
 
-export function useRsvpForm({ owner, event, invitation: { rsvp, relations }, openedFrom }: RsvpFormProps) {
+export function useRsvpForm({ owner, event, invitation, openedFrom, edited, setEdited }: RsvpFormProps) {
+  const { rsvp, relations } = invitation;
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const status = replyStatus({ event, rsvp });
   const isAsked = status === AppConstants.YET_TO_RSVP;
-  /** There while the parent edits. What is loaded meanwhile leaves it alone. */
-  const [edited, setEdited] = useState<ReplyDraft>();
   const draft = edited ?? draftOf(rsvp);
   const guests = guestsOf(draft, rsvp);
   const answer = answerOf(status, draft);

@@ -23,7 +23,7 @@ export default function BankPage() {
   const navigation = useNavigation();
   const { isCDA = true } = useParams<'OCBCGiroWebview'>();
   const child = useChildOfOpening(useAllowedChild('OCBCGiroWebview:view'), 'GiroSetup', true);
-  const leave = useLeaveQuestion();
+  const leaving = useLeaveQuestion();
   const [client, setClient] = useState<Client | 'failed'>();
   /** Redirects are told more than once, and a code works only once. */
   const checked = useRef(new Set<string>());
@@ -47,7 +47,7 @@ export default function BankPage() {
 
   return (
     <View style={curvedCard.container}>
-      <Header routeName={t('giro.giroSetup')} backButton={leave} namesChild />
+      <Header routeName={t('giro.giroSetup')} {...leaving} namesChild />
       <View style={[curvedCard.curvedContainer, styles.card]}>
         {typeof client === 'object' ? (
           <WebPage

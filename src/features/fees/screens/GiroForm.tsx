@@ -18,12 +18,12 @@ const instructions = ['giro.giroInstructions1', 'giro.giroInstructions2', 'giro.
 /** An application for GIRO on paper; or, before the bank's own page, only whose CDA it is. */
 export default function GiroForm() {
   const page = useGiroForm();
-  const leave = useLeaveQuestion(page);
+  const leaving = useLeaveQuestion(page);
   const { isCDA, isSibling, isOnline } = page.kind;
   const boxColour = SharedConfig.Colors.primaryColor;
   return (
     <View style={styles.page}>
-      <Header routeName={t('giro.giroApplication')} backButton={leave} namesChild />
+      <Header routeName={t('giro.giroApplication')} {...leaving} namesChild />
       <CustomKeyboard isScrollView refusals={page.refusals} keyboardStyle={styles.scroll}>
         <View style={styles.body}>
           <StyledText role="heading" style={styles.title}>

@@ -6,32 +6,32 @@ import { onBackPress } from '../../../platform/backPress';
 import { useAppDispatch } from '../../../state/store';
 
 /**
- * Asks before a setup is left halfway, by the arrow or the phone's back key; answers what the arrow does. Nothing
- * leaves it while it is being sent.
+ * Asks before a setup is left halfway, by the arrow, the phone's back key or the choice of another child; answers what the
+ * header does for the first and the last. Nothing leaves it while it is being sent.
  */
-export function useLeaveQuestion({ isSaved = false, isSending = false } = {}): () => void {
+export function useLeaveQuestion({ isSaved = false, isSending = false } = {}) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const isFocused = useIsFocused();
 
   const leave = () => navigation.navigate('GiroSetup', { ocbcResult: false });
-  const ask = () => {
+  const askBefore = (go: () => void) => {
     if (isSending) return;
-    if (isSaved) return leave();
+    if (isSaved) return go();
     dispatch(
       showCustomAlert(true, {
         desc: t('giro.backHandlerConfirmationMessage'),
         primaryButtonText: t('common.confirm'),
-        primaryButtonCallback: leave,
+        primaryButtonCallback: go,
         cancelButtonText: t('common.cancel'),
       }),
     );
   };
 
   const onBack = useEffectEvent(() => {
-    ask();
+    askBefore(leave);
     return true;
   });
   useEffect(() => (isFocused ? onBackPress(() => onBack()) : undefined), [isFocused]);
-  return ask;
+  return { backButton: () => askBefore(leave), beforeSwitch: askBefore };
 }
