@@ -352,15 +352,21 @@ test('a half-filled leave and a half-filled reply come back with their child, wh
 
   await openPicnic(page);
   const guest = await typeGuest(page);
-  for (const [path, title] of [
-    ['DetailScreen/1/2', 'Little concert'],
+  for (const events of [
+    { 'DetailScreen/1/2': 'Little concert', 'DetailScreen/1/3': 'Visit to the fire station' },
     // The same event, for her brother.
-    ['DetailScreen/2/1', 'Family picnic'],
+    { 'DetailScreen/2/1': 'Family picnic' },
   ]) {
-    await follow(path);
-    await expect(guest).toBeHidden();
-    await expect(page.getByRole('heading', { name: title })).toBeVisible();
-    await press(page, 'Close');
+    const shows = (title: string) => expect(page.getByRole('heading', { name: title })).toBeVisible();
+    for (const [path, title] of Object.entries(events)) {
+      await follow(path);
+      await expect(guest).toBeHidden();
+      await shows(title);
+    }
+    for (const title of Object.values(events).reverse()) {
+      await shows(title);
+      await press(page, 'Close');
+    }
     await expect(guest.getByLabel('Name')).toHaveValue('Grandpa Lim');
   }
   await press(page, 'SAVE RSVP');

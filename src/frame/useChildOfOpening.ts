@@ -6,9 +6,23 @@ import { useAppDispatch, useAppSelector } from '../state/store';
 import { switchChild } from './switchChild';
 
 const children = new Map<string, number>();
+const begun = new Set<string>();
 
-/** For whom the form of this route is, whoever is in view. */
-export const childOfForm = (routeKey: string): number | undefined => children.get(routeKey);
+/** What a link has to know of a page that is open. */
+export const formOf = (routeKey: string) => ({
+  /** For whom it is, whoever is in view. */
+  child: children.get(routeKey),
+  /** Something has been entered that would be lost with it. */
+  isBegun: begun.has(routeKey),
+});
+
+export function useBegun(isBegun: boolean) {
+  const { key } = useRoute();
+  useLayoutEffect(() => {
+    if (isBegun) begun.add(key);
+    return () => void begun.delete(key);
+  }, [isBegun, key]);
+}
 
 /**
  * The child for whom a page was opened, whoever becomes the `active` one meanwhile: what was entered is for that child.

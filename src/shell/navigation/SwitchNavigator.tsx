@@ -9,7 +9,7 @@ import {
   type Router,
 } from '@react-navigation/native';
 import { Fragment } from 'react';
-import { childOfForm } from '../../frame/useChildOfOpening';
+import { formOf } from '../../frame/useChildOfOpening';
 import { activeChild } from '../../state/selectors';
 import { store } from '../../state/store';
 import {
@@ -21,9 +21,9 @@ import {
 } from './resolveNavigate';
 import { hasAllTabs, withinReach } from './withinReach';
 
-function isForChildInView({ key }: { key: string }) {
-  const child = childOfForm(key);
-  return !child || child === activeChild(store.getState());
+function lookAt({ key }: { key: string }) {
+  const { child, isBegun } = formOf(key);
+  return { isForChild: !child || child === activeChild(store.getState()), isBegun };
 }
 
 /** Answers every request to navigate for the whole tree; the navigators inside it leave those to this one. */
@@ -34,7 +34,7 @@ const treeRouter =
       const { payload } = action;
       const reach = (next?: NavigationState) => (next ? withinReach(tree, next) : null);
       if (action.type === 'OPEN_LINK')
-        return reach(resolveLink(tree, state, payload.path, payload.params, isForChildInView));
+        return reach(resolveLink(tree, state, payload.path, payload.params, lookAt));
       if (action.type === 'RESTORE_TAB_BAR') return restoreTabBar(state);
       if (action.type === 'COME_WITHIN_REACH') return reach(state);
       if (action.type === 'NAVIGATE')

@@ -116,8 +116,8 @@ test("a link follows its own navigators, and its parameters replace the old rout
 
 test('a link closes nothing that the parent is at, and leaves an open screen of the same case as it is', () => {
   const path = ['OVTabNavigator', 'OVMoreOptionsNavigator', 'DetailScreen'];
-  const event = (state: NavigationState, eventId: string, isForChild?: () => boolean) =>
-    resolveLink(tree, state, path, { eventId }, isForChild);
+  const event = (state: NavigationState, eventId: string, { isForChild = true, isBegun = false } = {}) =>
+    resolveLink(tree, state, path, { eventId }, () => ({ isForChild, isBegun }));
   const stack = (state: NavigationState) =>
     tabStack(state, 'OVMoreOptionsNavigator').routes.map(({ name, params }) =>
       [name, (params as { eventId?: unknown })?.eventId].filter(Boolean).join(' '),
@@ -130,8 +130,9 @@ test('a link closes nothing that the parent is at, and leaves an open screen of 
   expect(stack(event(second, '1'))).toEqual(['MoreOptions', 'Event', 'DetailScreen 2', 'DetailScreen 1']);
   // They don't pile up.
   expect(stack(event(second, '3'))).toEqual(['MoreOptions', 'Event', 'DetailScreen 2', 'DetailScreen 3']);
+  expect(stack(event(second, '3', { isBegun: true }))).toEqual([...stack(second), 'DetailScreen 3']);
   // The same case of another child is another one.
-  const ofSibling = event(second, '1', () => false);
+  const ofSibling = event(second, '1', { isForChild: false });
   expect(stack(ofSibling)).toEqual([
     'MoreOptions',
     'Event',

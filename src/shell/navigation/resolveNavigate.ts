@@ -55,6 +55,9 @@ export function resolveNavigate(
   return undefined;
 }
 
+/** For a form: whether it is for the child in view, and whether something is entered in it. */
+type LookAt = (route: Route) => { isForChild: boolean; isBegun: boolean };
+
 /**
  * Follows a link's own navigators down to its screen: by name alone, a link to the profile in one tab would open that
  * of another. A screen that shows the link's own case already comes to the front as it is, unless it is a form that isn't
@@ -65,13 +68,13 @@ export function resolveLink(
   state: NavigationState,
   [name, ...inside]: string[],
   params: Params,
-  isForChild = (_: Route) => true,
+  lookAt: LookAt = () => ({ isForChild: true, isBegun: false }),
 ): NavigationState {
-  if (node.kind === 'stack') return openAbove(node, state, name, params, isForChild);
+  if (node.kind === 'stack') return openAbove(node, state, name, params, lookAt);
   const route = state.routes.find(each => each.name === name)!;
   const child = childNode(node, name);
   if (!child) return focus(node, state, { ...route, params });
-  const inner = resolveLink(child, innerState(child, route), inside, params, isForChild);
+  const inner = resolveLink(child, innerState(child, route), inside, params, lookAt);
   return focus(node, state, withState(route, inner));
 }
 
@@ -80,24 +83,25 @@ const FORMS = ['DetailScreen', 'CreateCareJournal', 'TransferSteps', 'WithdrawSt
 
 /**
  * Opens a link's screen above the others, in which the parent may have typed. It takes the place of a former case of the
- * same screen, unless that is a form, and in front. The first screen of a stack stays first, with what it is doing, and
- * is given the parameters.
+ * same screen, unless that is a form, and in front or begun. The first screen of a stack stays first, with what it is
+ * doing, and is given the parameters.
  */
 function openAbove(
   node: NavigatorNode,
   state: NavigationState,
   name: string,
   params: Params,
-  isForChild: (route: Route) => boolean,
+  lookAt: LookAt,
 ) {
   const [first, ...rest] = state.routes;
   if (first.name === name) return openInStack(state, name, route => ({ ...route, params }));
   const front = rest.at(-1);
   const form = FORMS.includes(name) ? front : undefined;
-  const former = rest.filter(route => route.name === name && isForChild(route));
+  const former = rest.filter(route => route.name === name && lookAt(route).isForChild);
   const open = former.find(route => isSameCase(node.routes[name], route.params as Params, params));
   if (open && open === front) return state;
-  const left = rest.filter(route => route !== open && (route === form || !former.includes(route)));
+  const isReplaced = (route: Route) => former.includes(route) && route !== form && !lookAt(route).isBegun;
+  const left = rest.filter(route => route !== open && !isReplaced(route));
   const routes = [first, ...left, open ?? { key: newKey(name), name, params }];
   return { ...state, routes, index: routes.length - 1 };
 }

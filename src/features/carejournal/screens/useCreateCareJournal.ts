@@ -5,6 +5,7 @@ import { AppConstants, DATE_FORMAT_IS } from '../../../core/constants/app';
 import { now } from '../../../core/dates';
 import { showCustomAlert, showErrorMessage } from '../../../core/errors';
 import { joinNames, readId } from '../../../core/text';
+import { useBegun } from '../../../frame/useChildOfOpening';
 import { useHoldBack } from '../../../frame/useHoldBack';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
@@ -67,6 +68,7 @@ export function useCreateCareJournal(child?: number) {
   // A time of last evening would be sent as one of today.
   const typedIn = ({ on, form }: typeof entered) => (on === today ? form : { ...form, feedTime: '' });
   const typed = typedIn(entered);
+  useBegun(isBegun(typed));
   const setTyped = (form: CareEntryForm) => setEntered({ on: today, form });
   /** What the service has taken, by day and kind, until the day is read again. */
   const [sent, setSent] = useState<Record<string, CareEntryForm>>({});

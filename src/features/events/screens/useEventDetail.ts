@@ -4,7 +4,7 @@ import { showCustomAlert } from '../../../core/errors';
 import { readId } from '../../../core/text';
 import { openAddress } from '../../../frame/openAddress';
 import { useBackKey } from '../../../frame/useBackKey';
-import { useChildOfOpening } from '../../../frame/useChildOfOpening';
+import { useBegun, useChildOfOpening } from '../../../frame/useChildOfOpening';
 import { useGuard } from '../../../frame/useGuard';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
@@ -39,6 +39,7 @@ export function useEventDetail() {
   const ownerKey = JSON.stringify(owner);
   /** What the parent changes of a reply. A page above this one can put another event in the place of what it is for. */
   const [edited, setEdited] = useState<Record<string, ReplyDraft | undefined>>({});
+  useBegun(!!edited[ownerKey]);
   const held = useAppSelector(state => state.event);
   const loaded = useLoaded({
     owner,

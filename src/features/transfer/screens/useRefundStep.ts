@@ -4,6 +4,7 @@ import { TOAST_MODE } from '../../../core/constants/kit';
 import { showErrorMessage, showLoader } from '../../../core/errors';
 import { getSchoolId } from '../../../core/storage';
 import type { ConfigCode, Thunk } from '../../../core/types';
+import { useBegun } from '../../../frame/useChildOfOpening';
 import { useHoldBack } from '../../../frame/useHoldBack';
 import { useKeptState } from '../../../frame/useKeptState';
 import { t } from '../../../i18n/t';
@@ -40,6 +41,7 @@ export function useRefundStep({ child, draft, accounts, refresh }: WithdrawalPag
   const user = useAppSelector(state => state.userDetails.data?.me?.ID);
   const [chosen, setReason] = useKeptState<ConfigCode | undefined>('reason', undefined);
   const [typed, setEntries] = useKeptState('entries', noEntries);
+  useBegun(!!chosen || typed !== noEntries);
   const entries = withBanks(typed, banks);
   const [isDeclared, setDeclared] = useState(false);
   const [isAsking, setAsking] = useState(false);
