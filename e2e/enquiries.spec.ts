@@ -163,7 +163,7 @@ test('allergies are those of the child for whom the form was opened, and none ge
   await backend.control('push', { message: { messageId: 'm1', data }, as: 'opened' });
   await expect(page.getByRole('button', { name: 'Switch child, now Ben Tan' })).toBeVisible();
   await page.getByRole('tab', { name: 'More options' }).click();
-  await expect(page.getByText('Ann Tan')).toBeVisible();
+  await expect(page.getByText('Ann Tan').filter({ visible: true })).toBeVisible();
 
   // Overnight the school has recorded another one.
   const medicalConditions = ['peanuts', 'sesame'].map(disease => ({ disease, exists: true, remarks: '' }));

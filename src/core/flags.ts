@@ -23,6 +23,8 @@ const followers = new Set<() => void>();
 export const FeatureFlagSdk = {
   /** Stays true once the flags have been there, also while the next user's are on their way. */
   isReady: false,
+  /** Until then a centre's or a class's own flags don't count. */
+  isParentKnown: false,
   config,
   client: undefined as FlagClient | undefined,
 
@@ -51,6 +53,7 @@ export const FeatureFlagSdk = {
   setAttributes(attributes: object = {}): void {
     const { client } = FeatureFlagSdk;
     client?.setAttributes({ ...client.getAttributes(), ...attributes });
+    FeatureFlagSdk.isParentKnown = true;
     followers.forEach(tell => tell());
   },
 

@@ -7,9 +7,9 @@ import { FeatureFlagSdk } from './flags';
 export function useFeatureFlag(
   flagKey = '',
   { updateOnChange = true, fetchTime }: { updateOnChange?: boolean; fetchTime?: unknown } = {},
-): { isReady: boolean; treatment: string } {
+): { isReady: boolean; isParentKnown: boolean; treatment: string } {
   const [treatment, setTreatment] = useState('control');
-  const { isReady } = FeatureFlagSdk;
+  const { isReady, isParentKnown } = FeatureFlagSdk;
   // A screen may open before it is known whose flags count, which a centre or a class can have of its own.
   const [user, setUser] = useState(0);
   useEffect(() => FeatureFlagSdk.onUser(() => setUser(count => count + 1)), []);
@@ -22,5 +22,5 @@ export function useFeatureFlag(
     return updateOnChange ? client.onUpdate(read) : undefined;
   }, [isReady, fetchTime, flagKey, updateOnChange, user]);
 
-  return { isReady, treatment };
+  return { isReady, isParentKnown, treatment };
 }

@@ -84,7 +84,7 @@ export function useCareJournal() {
   const dispatch = useAppDispatch();
   const child = useAppSelector(activeChild);
   const journal = useAppSelector(state => state.careJournal);
-  const { treatment } = useFeatureFlag(FEATURE_FLAGS.CARE_JOURNAL_PARENT_REAL_TIME_PUBLISH_DISABLED);
+  const flag = useFeatureFlag(FEATURE_FLAGS.CARE_JOURNAL_PARENT_REAL_TIME_PUBLISH_DISABLED);
   const [tabIndex, setTabIndex] = useState(() => parseInt(String(params.tabId), 10) || TAB.ROUTINE_CARE);
   const today = formatDate(useToday(), DATE_MONTH_FORMAT);
   /** Another day than today. */
@@ -103,7 +103,8 @@ export function useCareJournal() {
   const dayOfChild = `${child} ${today}`;
   const isDismissed = dismissals[dayOfChild];
   const publishing: Publishing = {
-    isAfterCheckOut: treatment === 'on',
+    // A tapped notification can open this page before it is known what the child's centre holds back.
+    isAfterCheckOut: flag.treatment === 'on' || !flag.isParentKnown,
     isToday,
     isChildDismissed: !!isDismissed,
   };
