@@ -126,11 +126,17 @@ test('a link throws away nothing that is typed, for whichever child it is', asyn
   await openLink(page, `${menu}/OtherBank`);
   const applicant = page.getByLabel('Name of Applicant*');
   await applicant.fill('Mei Tan');
-  await openLink(page, `${menu}/Health/2`);
-  await expect(page.getByRole('button', { name: 'Switch child, now Ben Tan' })).toBeVisible();
-  await page.getByRole('button', { name: 'Back' }).click();
-  await expect(page.getByRole('button', { name: 'Switch child, now Ann Tan' })).toBeVisible();
-  await expect(applicant).toHaveValue('Mei Tan');
+  for (const [path, child] of [
+    ['Health/2', 'Ben Tan'],
+    ['Enrichment', 'Ann Tan'],
+  ]) {
+    await openLink(page, `${menu}/${path}`);
+    await expect(applicant).toBeHidden();
+    await expect(page.getByRole('button', { name: `Switch child, now ${child}` })).toBeVisible();
+    await page.getByRole('button', { name: 'Back' }).click();
+    await expect(page.getByRole('button', { name: 'Switch child, now Ann Tan' })).toBeVisible();
+    await expect(applicant).toHaveValue('Mei Tan');
+  }
 });
 
 test('a link to the forgotten password opens it at the start', async ({ page, atRest }) => {

@@ -23,7 +23,8 @@ export default function Enrichment() {
   const site = useEnrichment();
   return (
     <View style={[styles.page, { backgroundColor: SharedConfig.Colors.primaryColor }]}>
-      <Header routeName={t('common.enrichment')} backButton={() => navigation.navigate('MoreOptions')} />
+      {/* Not to the menu: a link in a mail may have opened this page above a form. */}
+      <Header routeName={t('common.enrichment')} backButton={() => navigation.goBack()} />
       <View style={styles.sheet}>
         <TabHeader
           tabMenu={tabs.map(({ id, text }) => ({ id, label: t(text) }))}
