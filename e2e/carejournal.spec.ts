@@ -190,25 +190,6 @@ test('a feed that the other parent was quicker to record, or that nobody can loo
   expect(await sent()).toBe(0);
 });
 
-test('until it is known whether the centre holds back its notes, none shows', async ({ page, signIn }) => {
-  await signIn();
-  await expect(page.getByText('Welcome back,')).toBeVisible();
-  let answer = () => {};
-  const isAnswered = new Promise<void>(resolve => (answer = resolve));
-  await page.route('**/*', async route => {
-    if (/\bme\s*\{/.test(route.request().postData() ?? '')) await isAnswered;
-    await route.fallback();
-  });
-  await page.goto(
-    '/?link=zozivudavav://OVTabNavigator/OVMoreOptionsNavigator/OVMoreOptionRoutes/CareJournal/0/1',
-  );
-  await expect(page.getByText('Pending Updates').first()).toBeVisible();
-  const milk = page.getByText(' - Formula Milk, 120ml');
-  await expect(milk).toBeHidden();
-  answer();
-  await expect(milk).toBeVisible();
-});
-
 test('a school that publishes after the check-out', async ({ page, signIn, backend, atRest }) => {
   const flags = { care_journal_parent_real_time_publish_disabled: 'on' };
   const parentNotes = { 3: { fk_ack_user: null } };

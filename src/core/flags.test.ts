@@ -13,6 +13,7 @@ beforeEach(() => {
   globalThis.fetch = jest.fn(async () => ({ ok: true, json: async () => ({ ...flags }) })) as any;
   globalThis.addEventListener = ((event: string, run: () => void) => (listeners[event] = run)) as any;
   FeatureFlagSdk.isReady = false;
+  FeatureFlagSdk.isParentKnown = false;
 });
 
 afterEach(() => jest.useRealTimers());
@@ -90,11 +91,11 @@ test("a screen that opened before the parent was known follows the parent's own 
     });
   ofCentre(client);
   const screen = renderHook(() => useFeatureFlag('notes'));
-  expect(screen.result.current.treatment).toBe('off');
+  expect(screen.result.current).toMatchObject({ treatment: 'off', isParentKnown: false });
   await act(async () => {
     await FeatureFlagSdk.updateUserId(7);
     ofCentre(FeatureFlagSdk.client);
     FeatureFlagSdk.setAttributes({ centreIds: ['12'] });
   });
-  expect(screen.result.current.treatment).toBe('on');
+  expect(screen.result.current).toMatchObject({ treatment: 'on', isParentKnown: true });
 });
