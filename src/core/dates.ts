@@ -85,8 +85,8 @@ function writeHalfOfDayAs(pattern: string, text: string): string {
 export const formatDate = (value: DateValue, pattern: string, readBy?: string | string[]): string =>
   readDate(value, readBy).format(pattern);
 
-/** The present moment on the clocks of the schools (UTC+8), wherever the phone is. */
-export const atSchool = (): Dayjs => now().utcOffset(SGT_TIME_OFFSET);
+/** A moment, now unless said, on the clocks of the schools (UTC+8), wherever the phone is. */
+export const atSchool = (moment: DateValue = now()): Dayjs => readDate(moment).utcOffset(SGT_TIME_OFFSET);
 
 /** What the schools' clocks show now, as a time of this phone: to compare with texts that carry no zone. */
 export const schoolClock = (): Dayjs => readIso(atSchool().format('YYYY-MM-DD HH:mm:ss'));
