@@ -5,17 +5,18 @@ import type { PlainRoute } from '../core/routes';
 import { useAppDispatch, useAppSelector } from '../state/store';
 import { switchChild } from './switchChild';
 
-const children = new Map<string, number>();
+/** By route. One that doesn't follow the child in view is for nobody else. */
+const opened = new Map<string, { child: number; isFollowing: boolean }>();
 const begun = new Set<string>();
 
-/** What a link has to know of a page that is open. */
-export const formOf = (routeKey: string) => ({
-  /** For whom it is, whoever is in view. */
-  child: children.get(routeKey),
-  /** Something has been entered that would be lost with it. */
-  isBegun: begun.has(routeKey),
-});
+/** What a link has to know of a page that is open: whether something is entered, and for whom alone it is, if so. */
+export function formOf(routeKey: string) {
+  const page = opened.get(routeKey);
+  const isBegun = begun.has(routeKey);
+  return { isBegun, child: page?.isFollowing && !isBegun ? undefined : page?.child };
+}
 
+/** Says of the page whether something is entered that must not be lost. */
 export function useBegun(isBegun: boolean) {
   const { key } = useRoute();
   useLayoutEffect(() => {
@@ -26,10 +27,10 @@ export function useBegun(isBegun: boolean) {
 
 /**
  * The child for whom a page was opened, whoever becomes the `active` one meanwhile: what was entered is for that child.
- * Another choice leads back to the page `home`, where this one is opened for the other child; without a `home` the form
- * goes on for the chosen one. A form that was covered meanwhile loses nothing: it comes back with its child.
+ * Another choice leads back to the page `home`, where this one is opened for the other child; without a `home` the page
+ * goes on for the chosen one. A form that was covered after it was begun loses nothing: it comes back with its child.
  */
-export function useChildOfOpening(active: number | undefined, home?: PlainRoute, isForm = !home) {
+export function useChildOfOpening(active: number | undefined, home?: PlainRoute) {
   const navigation = useNavigation();
   const { key } = useRoute();
   const dispatch = useAppDispatch();
@@ -41,7 +42,7 @@ export function useChildOfOpening(active: number | undefined, home?: PlainRoute,
   const isOther = !!child && !!active && child !== active;
   const wasInFront = useRef(false);
   const meetOther = useEffectEvent((comesBack: boolean) => {
-    if (child && isForm && isOwn && comesBack) void dispatch(switchChild(child));
+    if (child && isOwn && comesBack && begun.has(key)) void dispatch(switchChild(child));
     else if (!home) setChild(active);
     // Not on top of this page: the way back would lead here, and on again.
     else navigation.dispatch(StackActions.popTo(home, {}, { merge: true }));
@@ -52,9 +53,10 @@ export function useChildOfOpening(active: number | undefined, home?: PlainRoute,
     if (isFocused && isOther) meetOther(comesBack);
   }, [isFocused, isOther]);
 
+  const isFollowing = !home;
   useLayoutEffect(() => {
-    if (isForm && child) children.set(key, child);
-    return () => void children.delete(key);
-  }, [isForm, child, key]);
+    if (child) opened.set(key, { child, isFollowing });
+    return () => void opened.delete(key);
+  }, [child, isFollowing, key]);
   return child;
 }

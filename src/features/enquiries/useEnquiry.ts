@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { findChild, getChildName } from '../../core/children';
 import { showErrorMessage } from '../../core/errors';
 import type { StackNavigation } from '../../core/routes';
-import { useChildOfOpening } from '../../frame/useChildOfOpening';
+import { useBegun, useChildOfOpening } from '../../frame/useChildOfOpening';
 import { useHoldBack } from '../../frame/useHoldBack';
 import { useKeptState } from '../../frame/useKeptState';
 import { useParams } from '../../frame/useParams';
@@ -45,6 +45,7 @@ export function useEnquiry<Values extends object>(
   const [isLeaving, setLeaving] = useState(false);
 
   const isBegun = files.length > 0 || rules.isBegun(values);
+  useBegun(isBegun);
   const filesProblem = problemOfFiles(files);
   const isReady = !!place && !filesProblem && rules.isComplete(values, files, touched);
 

@@ -25,7 +25,7 @@ const forms = { milkData: AddMilkFeed, solidData: AddSolidFeed, diaperData: AddD
 
 export default function CreateCareJournal() {
   const { goBack } = useNavigation();
-  const child = useChildOfOpening(useAppSelector(activeChild), 'CareJournal', true);
+  const child = useChildOfOpening(useAppSelector(activeChild), 'CareJournal');
   return (
     <CardPage title={t('careJournal.careJournal')} onBack={goBack}>
       {/* What was entered for one child is never sent for another. */}

@@ -5,7 +5,7 @@ import { DATE_FORMAT_IS } from '../../../core/constants/app';
 import { formatDate, readDate } from '../../../core/dates';
 import { showErrorMessage } from '../../../core/errors';
 import { useBackKey } from '../../../frame/useBackKey';
-import { useChildOfOpening } from '../../../frame/useChildOfOpening';
+import { useBegun, useChildOfOpening } from '../../../frame/useChildOfOpening';
 import { useGuard } from '../../../frame/useGuard';
 import { useHoldBack } from '../../../frame/useHoldBack';
 import { useParams } from '../../../frame/useParams';
@@ -27,6 +27,7 @@ export function useLeaveForm() {
   const child = useChildOfOpening(useAppSelector(activeChild));
   const leaveTypes = useAppSelector(state => state.calendar.leaveTypes);
   const [form, setForm] = useState<LeaveForm>(emptyForm);
+  useBegun(form !== emptyForm);
   const [isChecked, setIsChecked] = useState(false);
   const [refusals, refuse] = useRefusals();
   const [isAsking, setIsAsking] = useState(false);

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Config } from '../../../core/config';
 import { Header } from '../../../frame/Header';
 import { useAllowedChild } from '../../../frame/useAllowedChild';
-import { useChildOfOpening } from '../../../frame/useChildOfOpening';
+import { useBegun, useChildOfOpening } from '../../../frame/useChildOfOpening';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
 import { curvedCard } from '../../../kit/cards/curvedCardStyle';
@@ -22,7 +22,8 @@ export default function BankPage() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { isCDA = true } = useParams<'OCBCGiroWebview'>();
-  const child = useChildOfOpening(useAllowedChild('OCBCGiroWebview:view'), 'GiroSetup', true);
+  const child = useChildOfOpening(useAllowedChild('OCBCGiroWebview:view'), 'GiroSetup');
+  useBegun(true);
   const leaving = useLeaveQuestion();
   const [client, setClient] = useState<Client | 'failed'>();
   /** Redirects are told more than once, and a code works only once. */

@@ -4,7 +4,7 @@ import { AppConstants } from '../../../core/constants/app';
 import { showErrorMessage, showLoader } from '../../../core/errors';
 import { useHoldBack } from '../../../frame/useHoldBack';
 import { useAllowedChild } from '../../../frame/useAllowedChild';
-import { useChildOfOpening } from '../../../frame/useChildOfOpening';
+import { useBegun, useChildOfOpening } from '../../../frame/useChildOfOpening';
 import { useKeptState } from '../../../frame/useKeptState';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
@@ -46,13 +46,14 @@ export function useGiroForm() {
   const { isCDA = false, childType = 'child', childName = '', childBC = '', bank } = params;
   const isOnline = bank === 'ocbc';
   const kind: FormKind = { isCDA, isSibling: isOnline || childType === 'sibling', isOnline };
-  const child = useChildOfOpening(useAllowedChild('GiroOtherBank:view'), 'GiroSetup', true);
+  const child = useChildOfOpening(useAllowedChild('GiroOtherBank:view'), 'GiroSetup');
   const banks = useAppSelector(state => state.payment.bankBicCodeList);
   const [typed, setEntries] = useKeptState<Entries>('entries', noEntries);
   // A bank that isn't offered any more is no choice.
   const bankNow = banks.length ? banks.find(({ ID }) => ID === typed.bank?.ID) : typed.bank;
   const entries = { ...typed, bank: bankNow };
   const certificate = useCertificate();
+  useBegun(typed !== noEntries || !!certificate.file);
   const [showsMessages, setShowsMessages] = useState(false);
   const [refusals, refuse] = useRefusals();
   const [hasAgreed, setAgreed] = useState(false);

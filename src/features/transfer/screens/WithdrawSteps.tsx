@@ -23,7 +23,7 @@ function useWithdrawal() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation<StackNavigation>();
   const { draftID } = useParams<'WithdrawSteps'>();
-  const child = useChildOfOpening(useAllowedChild('WithdrawSteps:view'), LISTS, true);
+  const child = useChildOfOpening(useAllowedChild('WithdrawSteps:view'), LISTS);
   const id = readId(draftID);
 
   const drafts = useLoaded({
