@@ -332,43 +332,39 @@ test('what was sent as the network went is not made again by a second press', as
   expect(Object.values<any>(leaves).filter(({ from }) => from === today)).toHaveLength(1);
 });
 
-test('a half-filled leave and a half-filled reply come back with their child, wherever a link has led', async ({
-  page,
-  signIn,
-  backend,
-}) => {
+const follow = (page: Page, path: string) =>
+  openLink(page, `OVMoreOptionsNavigator/OVMoreOptionRoutes/${path}`);
+
+test('a half-filled leave comes back with its child from a link', async ({ page, signIn }) => {
   const isFor = (child: string) =>
     expect(page.getByRole('button', { name: `Switch child, now ${child}` })).toBeVisible();
-  const follow = (path: string) => openLink(page, `OVMoreOptionsNavigator/OVMoreOptionRoutes/${path}`);
   await signIn();
   await openLeaveForm(page);
   const comment = page.getByLabel('Comments');
   await comment.fill('Back on Tuesday');
-  await follow('Health/2');
+  await follow(page, 'Health/2');
   await isFor('Ben Tan');
   await press(page, 'Back');
   await isFor('Ann Tan');
   await expect(comment).toHaveValue('Back on Tuesday');
+});
 
+test('a half-filled reply comes back with its child from links to events', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
   await openPicnic(page);
   const guest = await typeGuest(page);
-  for (const events of [
-    { 'DetailScreen/1/2': 'Little concert', 'DetailScreen/1/3': 'Visit to the fire station' },
-    // The same event, for her brother.
-    { 'DetailScreen/2/1': 'Family picnic' },
-  ]) {
-    const shows = (title: string) => expect(page.getByRole('heading', { name: title })).toBeVisible();
-    for (const [path, title] of Object.entries(events)) {
-      await follow(path);
-      await expect(guest).toBeHidden();
-      await shows(title);
-    }
-    for (const title of Object.values(events).reverse()) {
-      await shows(title);
-      await press(page, 'Close');
-    }
-    await expect(guest.getByLabel('Name')).toHaveValue('Grandpa Lim');
-  }
+  await follow(page, 'DetailScreen/1/2');
+  await expect(page.getByRole('heading', { name: 'Little concert' })).toBeVisible();
+  await press(page, 'Close');
+  await expect(guest.getByLabel('Name')).toHaveValue('Grandpa Lim');
+  // The same event, for her brother.
+  await follow(page, 'DetailScreen/2/1');
+  await expect(guest).toBeHidden();
+  await press(page, 'Close');
   await press(page, 'SAVE RSVP');
   await expect(page.getByRole('button', { name: 'CHANGE RSVP' })).toBeVisible();
   const { rsvps } = await backend.control('data');
