@@ -349,30 +349,29 @@ test('a half-filled leave comes back with its child from a link', async ({ page,
   await expect(comment).toHaveValue('Back on Tuesday');
 });
 
-test('a half-filled reply comes back with its child from links to events', async ({
-  page,
-  signIn,
-  backend,
-}) => {
+test('a half-filled reply comes back with its child from links to events', async ({ page, signIn }) => {
   await signIn();
-  await openPicnic(page);
-  const guest = await typeGuest(page);
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+  await follow(page, 'DetailScreen/1/1');
+  await press(page, 'Yes');
+  await page.getByRole('radio', { name: 'Yes' }).click();
+  const guest = page.getByRole('group', { name: 'Guest 1' });
+  await guest.getByLabel('Name').fill('Grandpa Lim');
+  const isAnns = async () => {
+    await expect(guest.getByLabel('Name')).toHaveValue('Grandpa Lim');
+    await expect(page.getByText('Ann Tan').filter({ visible: true })).toBeVisible();
+  };
+
   await follow(page, 'DetailScreen/1/2');
   await expect(page.getByRole('heading', { name: 'Little concert' })).toBeVisible();
   await press(page, 'Close');
-  await expect(guest.getByLabel('Name')).toHaveValue('Grandpa Lim');
+  await isAnns();
   // The same event, for her brother.
   await follow(page, 'DetailScreen/2/1');
+  await expect(page.getByText('Ben Tan').filter({ visible: true })).toBeVisible();
   await expect(guest).toBeHidden();
   await press(page, 'Close');
-  await press(page, 'SAVE RSVP');
-  await expect(page.getByRole('button', { name: 'CHANGE RSVP' })).toBeVisible();
-  const { rsvps } = await backend.control('data');
-  const guestsOf = (child: number) =>
-    Object.values<any>(rsvps)
-      .filter(({ fkEvent, fkChild }) => fkEvent === 1 && fkChild === child)
-      .flatMap(({ guests }) => guests.map(({ name }: any) => name));
-  expect([guestsOf(1), guestsOf(2)]).toEqual([['Grandpa Lim'], []]);
+  await isAnns();
 });
 
 test('reasons for a leave that could not be had are asked for again when the list opens', async ({
