@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { Linking, StyleSheet, View } from 'react-native';
 import { splitLinks } from '../core/text';
 import type { Translate } from '../i18n/t';
-import { HtmlText } from '../kit/base/HtmlText';
+import { HtmlText } from '../kit/html/HtmlText';
 import { Touch } from '../kit/base/Touch';
 import { CountedText } from './CountedText';
 import { isExpandable, SHORT, textOf } from './postRules';

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { joinNames } from '../../core/text';
 import type { Translate } from '../../i18n/t';
-import { HtmlText } from '../base/HtmlText';
+import { HtmlText } from '../html/HtmlText';
 import { Touch } from '../base/Touch';
 import { PdfList } from '../documents/PdfList';
 import { Icon } from '../Icon';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { KitConstants } from '../../core/constants/kit';
 import { formatDate, type DateValue } from '../../core/dates';
 import type { Translate } from '../../i18n/t';
-import { HtmlWords } from '../base/HtmlText';
+import { HtmlWords } from '../html/HtmlText';
 import { Icon } from '../Icon';
 import { StyledText } from '../StyledText';
 import { baseStyles, baseStylesV2, scaledFont, SharedConfig } from '../theme';

@@ -1,7 +1,7 @@
 import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useEffect, useRef } from 'react';
 import '../../i18n/tables/en/later';
-import { preloadHtml } from '../../kit/base/HtmlText';
+import { preloadHtml } from '../../kit/html/HtmlText';
 import { AboveTabBar } from '../../kit/base/useBottomBar';
 import { activeChild, isChildAway } from '../../state/selectors';
 import { useAppSelector } from '../../state/store';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { splitLinks } from '../../../core/text';
 import { t } from '../../../i18n/t';
-import { HtmlText } from '../../../kit/base/HtmlText';
+import { HtmlText } from '../../../kit/html/HtmlText';
 import { InfoBox } from '../../../kit/cards/InfoBox';
 import { StyledText } from '../../../kit/StyledText';
 import { baseStylesV2 } from '../../../kit/theme';

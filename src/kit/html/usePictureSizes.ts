@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Image } from 'react-native';
-import type { Picture } from './parseHtml';
+import type { Picture } from './lookOfTag';
 
 interface Size {
   width: number;

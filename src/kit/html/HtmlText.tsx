@@ -1,5 +1,5 @@
 import type { StyleProp, TextStyle } from 'react-native';
-import { late } from './late';
+import { late } from '../base/late';
 
 export interface HtmlTextProps {
   html: string;

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '../Icon';
 import { CachedImage } from '../pictures/CachedImage';
-import type { Picture } from './parseHtml';
-import { Touch } from './Touch';
-import { Window } from './Window';
-import { ZoomViewer } from './ZoomViewer';
+import type { Picture } from './lookOfTag';
+import { Touch } from '../base/Touch';
+import { Window } from '../base/Window';
+import { ZoomViewer } from '../base/ZoomViewer';
 
 interface Props {
   picture: Picture;
