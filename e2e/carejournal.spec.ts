@@ -50,8 +50,9 @@ test("a child's day, the days before, and a request that is read", async ({ page
   await expect(page.getByText('• Others: A new tube of cream')).toBeVisible();
   const unread = page.getByRole('button', { name: 'I Have Read This' });
   await expect(unread).toHaveCount(2);
-  await unread.first().click();
+  await unread.first().press('Enter');
   await expect(unread).toHaveCount(1);
+  await expect(unread).toBeFocused();
   await expect(tab(page, /^Requests \(1\)/)).toBeVisible();
 });
 

@@ -92,6 +92,7 @@ test('a list near the edge moves up until all of it can be chosen', async ({ pag
   await page.keyboard.press('Escape');
   await expect(list).toBeHidden();
   await field.click();
+  await expect(list.getByRole('option').first()).toBeFocused();
   await page.getByRole('option', { name: 'Other', exact: true }).click();
   await expect(list).toBeHidden();
   await expect(page.getByRole('combobox', { name: 'Near the edge, Other' })).toBeVisible();

@@ -21,13 +21,15 @@ document.addEventListener('focusout', ({ target, relatedTarget }) => {
 
   const observer = new MutationObserver(settle);
   function settle() {
-    const place = places.find(each => each.isConnected);
+    const left = places.filter(each => each.isConnected);
     // An alert above has its turn.
-    if (!place || place.closest('[inert]')) return;
+    if (!left.length || left[0].closest('[inert]')) return;
     if (isFree()) {
       const distance = (control: Element) => Math.abs(topOf(control) - top);
-      const [nearest] = controlsIn(place).sort((a, b) => distance(a) - distance(b));
-      (place === target ? place : nearest)?.focus({ preventScroll: true });
+      // What stood around it may have held nothing else.
+      const place = left.find(each => each === target || controlsIn(each).length) ?? document.body;
+      const controls = place === target ? [place] : controlsIn(place);
+      controls.sort((a, b) => distance(a) - distance(b))[0]?.focus({ preventScroll: true });
     }
     if (!isFree()) observer.disconnect();
   }

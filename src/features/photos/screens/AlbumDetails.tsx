@@ -49,7 +49,7 @@ export default function AlbumDetails() {
             <Icon set="community" name="arrow-left" size={30} color="white" />
           </Touch>
           <View style={styles.texts}>
-            <AlbumTexts album={album.cover} lines={2} />
+            <AlbumTexts album={album.cover} lines={2} isHeading />
           </View>
         </View>
       </View>

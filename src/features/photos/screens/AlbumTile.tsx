@@ -54,13 +54,19 @@ interface TextsProps {
   album: { title?: string; createdAt?: string; albumCount?: number };
   lines: number;
   isSmall?: boolean;
+  /** The page is named after it. */
+  isHeading?: boolean;
 }
 
 /** What stands on a cover: the title, the day and how many photos there are. */
-export const AlbumTexts = ({ album, lines, isSmall }: TextsProps) => (
+export const AlbumTexts = ({ album, lines, isSmall, isHeading }: TextsProps) => (
   <>
     {!!album.title && (
-      <StyledText numberOfLines={lines} style={[styles.text, styles.title, !isSmall && styles.large]}>
+      <StyledText
+        role={isHeading ? 'heading' : undefined}
+        numberOfLines={lines}
+        style={[styles.text, styles.title, !isSmall && styles.large]}
+      >
         {album.title}
       </StyledText>
     )}
