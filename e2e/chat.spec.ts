@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { doubleTap, endSessionOfParent, expect, fillSignIn, openLink, press, test } from './app';
+import { comeBack, doubleTap, endSessionOfParent, expect, fillSignIn, openLink, press, test } from './app';
 
 async function open(page: Page, path: string) {
   await expect(page.getByText('Welcome back,')).toBeVisible();
@@ -341,6 +341,7 @@ test('a chat that lies open overnight says of which day its messages are', async
   await page.clock.setSystemTime(evening);
   await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible();
   await page.clock.setSystemTime(evening + 11 * 3_600_000);
+  await comeBack(page);
   await expect(page.getByRole('heading', { name: '05 March 2026' })).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Today' })).toBeHidden();
 });
