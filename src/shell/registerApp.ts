@@ -1,3 +1,4 @@
+import { InteractionManager, Platform } from 'react-native';
 import { onSignOut, register } from '../core/registry';
 import { retrieveAsyncStorage, storeAsyncStorage } from '../core/storage';
 import { getBadTemperatureThreshold } from '../features/health/badTemperature';
@@ -16,6 +17,9 @@ import { NavigationService } from './navigation/NavigationService';
 /** Hands the lower layers what they call above themselves. */
 export function registerApp() {
   boundPictureMemory();
+  // A browser's list waits for idle time before it draws further rows, and there is none while the parent scrolls. Said
+  // before anything moves: what has begun to wait for idle time goes on waiting, and all lists with it.
+  if (Platform.OS === 'web') InteractionManager.setDeadline(16);
   void afterFirstPaint.then(forgetOldFiles);
   register({
     navigate: NavigationService.navigate,

@@ -7,4 +7,13 @@ export const animate = (
   duration: number,
   delay = 0,
   easing?: EasingFunction,
-) => Animated.timing(value, { toValue, duration, delay, easing, useNativeDriver: Platform.OS !== 'web' });
+) =>
+  Animated.timing(value, {
+    toValue,
+    duration,
+    delay,
+    easing,
+    useNativeDriver: Platform.OS !== 'web',
+    // Else a browser's lists draw no further rows meanwhile.
+    isInteraction: false,
+  });

@@ -1,8 +1,6 @@
 import { useRef, useState, type ReactNode, type Ref } from 'react';
 import {
   FlatList,
-  InteractionManager,
-  Platform,
   StyleSheet,
   type FlatListProps,
   type RefreshControlProps,
@@ -39,9 +37,6 @@ interface Props<Item> extends Omit<FlatListProps<Item>, 'ListEmptyComponent'> {
   /** Where the spinner of a refresh turns, under a header that lies over the list. */
   progressViewOffset?: RefreshControlProps['progressViewOffset'];
 }
-
-// A browser's list waits for idle time before it draws further rows, and there is none while the parent scrolls.
-if (Platform.OS === 'web') InteractionManager.setDeadline(16);
 
 /** So many screens' rows exist: the one that shows, and three on either side. */
 const WINDOW = 7;
