@@ -4,16 +4,16 @@ import { defineConfig } from '@playwright/test';
 process.env.TZ = 'Asia/Singapore';
 
 // What decides whether a change lands runs on machines of any speed.
-const { CI } = process.env;
+const isDeciding = !!process.env.CI;
 
 export default defineConfig({
   testDir: 'e2e',
   testMatch: '*.spec.ts',
   fullyParallel: true,
-  workers: CI ? 4 : undefined,
-  retries: CI ? 2 : 0,
-  timeout: CI ? 90_000 : 45_000,
-  expect: { timeout: CI ? 20_000 : 10_000 },
+  workers: isDeciding ? 4 : undefined,
+  retries: isDeciding ? 2 : 0,
+  timeout: isDeciding ? 90_000 : 45_000,
+  expect: { timeout: isDeciding ? 20_000 : 10_000 },
   reporter: process.env.PLAYWRIGHT_JSON_OUTPUT_NAME ? [['list'], ['json']] : 'list',
   use: {
     viewport: { width: 390, height: 844 },
