@@ -349,6 +349,22 @@ test('a half-filled leave comes back with its child from a link', async ({ page,
   await expect(comment).toHaveValue('Back on Tuesday');
 });
 
+test('a half-filled leave of a child who has left meanwhile is not handed on to a sibling', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await openLeaveForm(page);
+  const comment = page.getByLabel('Comments');
+  await comment.fill('Back on Tuesday');
+  const left = { enrolmentStatus: 'withdrawn', fkClass: null, fkLevel: null, fkCentre: null };
+  await backend.control('data', { children: { 1: left } }, 'PATCH');
+  await comeBack(page);
+  await expect(page.getByRole('button', { name: /^Switch child, now (Ben|Cai) Tan/ })).toBeVisible();
+  await expect(comment).toHaveValue('');
+});
+
 test('a half-filled reply comes back with its child from links to events', async ({ page, signIn }) => {
   await signIn();
   await expect(page.getByText('Welcome back,')).toBeVisible();
