@@ -202,14 +202,17 @@ export const openLink = (page: Page, path: string) =>
     `zozivudavav://OVTabNavigator/${path}`,
   );
 
-/** The parent puts the app away and takes it out again. */
-export const comeBack = (page: Page) =>
-  page.evaluate(() => {
-    for (const state of ['hidden', 'visible']) {
-      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+/** What the app hears when the parent puts it away ("hidden") or takes it out. */
+export const turn = (page: Page, ...states: ('hidden' | 'visible')[]) =>
+  page.evaluate(all => {
+    for (const value of all) {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
       document.dispatchEvent(new Event('visibilitychange'));
     }
-  });
+  }, states);
+
+/** The parent puts the app away and takes it out again. */
+export const comeBack = (page: Page) => turn(page, 'hidden', 'visible');
 
 /** Leaves the seeded parent's data on the phone, and nobody signed in: the token died, and the password is another now. */
 export async function endSessionOfParent({

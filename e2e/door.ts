@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, openLink, press } from './app';
+import { expect, openLink, press, turn } from './app';
 
 export const CENTRE_12 = 'x.ImEsYiwxMiI=.y';
 export const ADD = 'add-child-check-in-out';
@@ -36,12 +36,7 @@ export const openRecord = (page: Page, child: number, day: string) =>
 /** The app lies in a pocket until the same time of the next day. What it was still waiting for would have failed by then. */
 export async function sleepADay(page: Page, atRest: () => Promise<void>) {
   await atRest();
-  const show = (state: string) =>
-    page.evaluate(value => {
-      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }, state);
-  await show('hidden');
+  await turn(page, 'hidden');
   await page.clock.fastForward('24:00:00');
-  await show('visible');
+  await turn(page, 'visible');
 }

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, press, test } from './app';
+import { comeBack, expect, press, test } from './app';
 
 const open = (page: Page, name: string) => page.goto(`/?gallery=${name}`);
 /** What the widget has reported, a line each. */
@@ -90,22 +90,15 @@ test('an app that comes back twice during one check signs in once', async ({ pag
   await page.clock.install();
   await open(page, 'AutoLoginComp');
   await expect(page.getByRole('button', { name: 'Without a token' })).toBeVisible();
-  const awayAndBack = () =>
-    page.evaluate(() => {
-      for (const state of ['hidden', 'visible']) {
-        Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
-        document.dispatchEvent(new Event('visibilitychange'));
-      }
-    });
-  await awayAndBack();
-  await awayAndBack();
+  await comeBack(page);
+  await comeBack(page);
   const check = ['authToken', 'loginCred', 'fetchUserDetails', 'loginUser ["grace@example.com","sandpit"]'];
   await expect.poll(() => told(page)).toEqual(check);
 
   await press(page, 'Without a token');
   // The last step of the check before takes its time too.
   await page.clock.fastForward(1000);
-  await awayAndBack();
+  await comeBack(page);
   await expect.poll(() => told(page)).toEqual([...check, 'authToken', 'loginCred', 'signOut']);
 });
 

@@ -29,8 +29,9 @@ export function useBegun(isBegun: boolean) {
  * The child for whom a page was opened, whoever becomes the `active` one meanwhile: what was entered is for that child.
  * Another choice leads back to the page `home`, where this one is opened for the other child; without a `home` the page
  * goes on for the chosen one. A form that was covered after it was begun loses nothing: it comes back with its child.
+ * What was entered for a child who has left the school is for nobody else: `forget` drops it.
  */
-export function useChildOfOpening(active: number | undefined, home?: PlainRoute) {
+export function useChildOfOpening(active: number | undefined, home?: PlainRoute, forget?: () => void) {
   const navigation = useNavigation();
   const { key } = useRoute();
   const dispatch = useAppDispatch();
@@ -43,7 +44,10 @@ export function useChildOfOpening(active: number | undefined, home?: PlainRoute)
   const wasInFront = useRef(false);
   const meetOther = useEffectEvent((comesBack: boolean) => {
     if (child && isOwn && comesBack && begun.has(key)) void dispatch(switchChild(child));
-    else if (!home) setChild(active);
+    else if (!home) {
+      setChild(active);
+      if (!isOwn) forget?.();
+    }
     // Not on top of this page: the way back would lead here, and on again.
     else navigation.dispatch(StackActions.popTo(home, {}, { merge: true }));
   });

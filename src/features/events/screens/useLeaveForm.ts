@@ -1,6 +1,5 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { findChild } from '../../../core/children';
 import { useToday } from '../../../core/clock';
 import { DATE_FORMAT_IS } from '../../../core/constants/app';
 import { formatDate, readDate } from '../../../core/dates';
@@ -25,17 +24,10 @@ export function useLeaveForm() {
   const dispatch = useAppDispatch();
   const mayView = useGuard('LeaveScreen:view');
   const { currentScrollDate } = useParams<'LeaveScreen'>();
-  const child = useChildOfOpening(useAppSelector(activeChild));
   const leaveTypes = useAppSelector(state => state.calendar.leaveTypes);
   const [form, setForm] = useState<LeaveForm>(emptyForm);
+  const child = useChildOfOpening(useAppSelector(activeChild), undefined, () => setForm(emptyForm));
   useBegun(form !== emptyForm);
-  // The parent may choose another child for what she has entered. A child who has left the school hands it on to nobody.
-  const [enteredFor, setEnteredFor] = useState(child);
-  const isStillHers = useAppSelector(({ childList }) => !!findChild(enteredFor, childList));
-  if (child !== enteredFor) {
-    setEnteredFor(child);
-    if (!isStillHers) setForm(emptyForm);
-  }
   const [isChecked, setIsChecked] = useState(false);
   const [refusals, refuse] = useRefusals();
   const [isAsking, setIsAsking] = useState(false);
