@@ -45,7 +45,6 @@ export function useEnquiry<Values extends object>(
   const [isLeaving, setLeaving] = useState(false);
 
   const isBegun = files.length > 0 || rules.isBegun(values);
-  useBegun(isBegun);
   const filesProblem = problemOfFiles(files);
   const isReady = !!place && !filesProblem && rules.isComplete(values, files, touched);
 
@@ -117,6 +116,8 @@ export type Enquiry<Values extends object = any> = ReturnType<typeof useEnquiry<
 export function useOpenedFor() {
   const { categoryID } = useParams<'NotificationOfAbsence'>();
   const childID = useChildOfOpening(useAppSelector(activeChild));
+  // Also while it is empty: it can't go on for another child.
+  useBegun(true);
   const childList = useAppSelector(state => state.childList);
   const [opened] = useState(() => {
     const relation = findChild(childID, childList);

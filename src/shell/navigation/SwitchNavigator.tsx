@@ -38,7 +38,7 @@ const treeRouter =
       if (action.type === 'RESTORE_TAB_BAR') return restoreTabBar(state);
       if (action.type === 'COME_WITHIN_REACH') return reach(state);
       if (action.type === 'NAVIGATE')
-        return reach(resolveNavigate(tree, state, payload.name, payload.params));
+        return reach(resolveNavigate(tree, state, payload.name, payload.params, lookAt));
       return original.getStateForAction(state, action, options);
     },
   });

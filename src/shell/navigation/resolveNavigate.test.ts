@@ -142,6 +142,21 @@ test('a link closes nothing that the parent is at, and leaves an open screen of 
   ]);
 });
 
+test.each<[string, Record<string, unknown>, Record<string, unknown>]>([
+  ['GiroOtherBank', { isCDA: true, childType: 'child' }, { isCDA: true, childType: 'sibling' }],
+  ['OCBCGiroWebview', { isCDA: true }, { isCDA: false }],
+  ['WithdrawSteps', { draftID: 1 }, { draftID: 2 }],
+  ['AddGuardian', { mode: 'edit', status: 'verified' }, { mode: 'edit' }],
+  ['GuardianProfile', { guardianId: 1 }, { guardianId: 2 }],
+  ['AlbumDetails', { album: { ID: 1 } }, { eventID: 2 }],
+  ['UserProfileView', { userData: { ID: 1 } }, {}],
+])('a press for another case takes nothing over from a covered %s', (name, covered, pressed) => {
+  const before = after('MoreOptions', [name, covered], 'Health');
+  const { routes } = tabStack(go(before, [name, pressed]), 'OVMoreOptionsNavigator');
+  expect(routes.slice(0, -1)).toEqual(tabStack(before, 'OVMoreOptionsNavigator').routes);
+  expect(routes.at(-1)!.params ?? {}).toEqual(pressed);
+});
+
 test('a child who attends brings the tab bar back, on the menu and on the screen that shows', () => {
   const hidden = { showTabBar: false, preventFirstBackPress: true };
   const landed = after(['MoreOptions', hidden], ['AccountSettings', { showTabBar: false, tab: 1 }]);

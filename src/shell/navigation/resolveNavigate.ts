@@ -15,6 +15,11 @@ const routers: Record<NavigatorNode['kind'], Router<any, any>> = {
   stack: StackRouter({}),
 };
 
+/** For a form: whether it is for the child in view, and whether something is entered in it. */
+type LookAt = (route: Route) => { isForChild: boolean; isBegun: boolean };
+
+const noForms: LookAt = () => ({ isForChild: true, isBegun: false });
+
 /**
  * The state after a request for the route `name`; undefined when no navigator has it, the same object when nothing
  * changes. The navigator that shows is asked first, then the tree around it, so a name that several tabs know opens
@@ -25,14 +30,14 @@ export function resolveNavigate(
   state: NavigationState,
   name: string,
   params?: Params,
+  lookAt = noForms,
 ): NavigationState | undefined {
   const known = state.routeNames.includes(name);
-  if (node.kind === 'stack')
-    return known ? openInStack(state, name, route => merged(route, params)) : undefined;
+  if (node.kind === 'stack') return known ? openPressed(state, name, params ?? {}, lookAt) : undefined;
 
   const openIn = (route: Route): NavigationState | undefined => {
     const child = childNode(node, route.name);
-    const inner = child && resolveNavigate(child, innerState(child, route), name, params);
+    const inner = child && resolveNavigate(child, innerState(child, route), name, params, lookAt);
     return inner && focus(node, state, withState(route, inner));
   };
 
@@ -55,8 +60,62 @@ export function resolveNavigate(
   return undefined;
 }
 
-/** For a form: whether it is for the child in view, and whether something is entered in it. */
-type LookAt = (route: Route) => { isForChild: boolean; isBegun: boolean };
+/**
+ * The pages that hold on to one child or record, and the parameters that tell one case of theirs from another; null where
+ * none do.
+ */
+const CASES: Record<string, string[] | null> = {
+  CreateCareJournal: [],
+  DetailScreen: ['eventId'],
+  LeaveScreen: [],
+  GiroOtherBank: ['isCDA', 'childType', 'bank'],
+  OCBCGiroWebview: ['isCDA'],
+  TransferSteps: ['draftID'],
+  WithdrawSteps: ['draftID'],
+  GroupChannel: ['channelUrl'],
+  NotificationOfAbsence: ['categoryID'],
+  OperationalMatters: ['categoryID'],
+  ChatWithClassTeachers: ['categoryID'],
+  ImmunisationRecords: ['categoryID'],
+  FoodAllergies: ['categoryID'],
+  MedicalConditions: ['categoryID'],
+  AddGuardian: null,
+  AlbumDetails: null,
+  GiroStatus: null,
+  GuardianProfile: null,
+  GuardianSuccess: null,
+  LeaveStatusScreen: null,
+  UserProfileView: null,
+};
+
+/** Where a page goes back to by name when its work is done: no link takes that one from under it. */
+const STANDS_ON: Record<string, string> = {
+  GiroOtherBank: 'GiroSetup',
+  GiroStatus: 'GiroSetup',
+  OCBCGiroWebview: 'GiroSetup',
+  GuardianIdentification: 'Guardians',
+  GuardianProfile: 'Guardians',
+};
+
+/**
+ * A request for a page that lies under others is a way back to it. Not so for one of `CASES`, which a link has covered: it
+ * comes to the front for the very same child and case, and else stays where it is, below a new one.
+ */
+function openPressed(state: NavigationState, name: string, params: Params, lookAt: LookAt) {
+  const front = state.routes[state.index].name;
+  // A link has opened the steps alone. What they go back to takes their place, or its own way back would lead to them.
+  if (STANDS_ON[front] === name && !state.routes.some(route => route.name === name)) {
+    const left = state.routes.filter(route => STANDS_ON[route.name] !== name);
+    return withRoutes(state, [...left, { key: newKey(name), name, params }]);
+  }
+  const names = CASES[name];
+  if (names === undefined || front === name) return openInStack(state, name, route => merged(route, params));
+  const open = state.routes.find(
+    route => names && route.name === name && lookAt(route).isForChild && isSameCase(names, route, params),
+  );
+  const left = state.routes.filter(route => route !== open);
+  return withRoutes(state, [...left, merged(open ?? { key: newKey(name), name }, params)]);
+}
 
 /**
  * Follows a link's own navigators down to its screen: by name alone, a link to the profile in one tab would open that
@@ -68,7 +127,7 @@ export function resolveLink(
   state: NavigationState,
   [name, ...inside]: string[],
   params: Params,
-  lookAt: LookAt = () => ({ isForChild: true, isBegun: false }),
+  lookAt = noForms,
 ): NavigationState {
   if (node.kind === 'stack') return openAbove(node, state, name, params, lookAt);
   const route = state.routes.find(each => each.name === name)!;
@@ -80,6 +139,9 @@ export function resolveLink(
 
 /** The screens with a form of which a link can name another case. */
 const FORMS = ['DetailScreen', 'CreateCareJournal', 'TransferSteps', 'WithdrawSteps'];
+
+/** Nothing is typed in these, and they keep a day, tab or child of their own: each link opens them anew. */
+const AFRESH = ['CareJournal', 'ClassAttendance', 'MessageDetail'];
 
 /**
  * Opens a link's screen above the others, in which the parent may have typed. It takes the place of a former case of the
@@ -97,22 +159,25 @@ function openAbove(
   if (first.name === name) return openInStack(state, name, route => ({ ...route, params }));
   const front = rest.at(-1);
   const form = FORMS.includes(name) ? front : undefined;
-  const former = rest.filter(route => route.name === name && lookAt(route).isForChild);
-  const open = former.find(route => isSameCase(node.routes[name], route.params as Params, params));
+  const former = rest.filter(
+    (route, at) => route.name === name && lookAt(route).isForChild && STANDS_ON[rest[at + 1]?.name] !== name,
+  );
+  const names = namesOf(node.routes[name]);
+  const open = former.find(route => !AFRESH.includes(name) && isSameCase(names, route, params));
   if (open && open === front) return state;
   const isReplaced = (route: Route) => former.includes(route) && route !== form && !lookAt(route).isBegun;
   const left = rest.filter(route => route !== open && !isReplaced(route));
-  const routes = [first, ...left, open ?? { key: newKey(name), name, params }];
-  return { ...state, routes, index: routes.length - 1 };
+  return withRoutes(state, [first, ...left, open ?? { key: newKey(name), name, params }]);
 }
 
-/** Whether two links of one screen name the same thing. The child is the one in view, whoever is named. */
-function isSameCase(link: NavigatorNode | string, held: Params = {}, params: Params): boolean {
+/** The parameters by which a link names its case. The child is the one in view, whoever is named. */
+function namesOf(link: NavigatorNode | string): string[] {
   const names = typeof link === 'string' ? (link.match(/:\w+/g) ?? []).map(part => part.slice(1)) : [];
-  return names
-    .filter(name => !/^childid$/i.test(name))
-    .every(name => String(held[name] ?? '') === String(params[name] ?? ''));
+  return names.filter(name => !/^childid$/i.test(name));
 }
+
+const isSameCase = (names: string[], route: Route, params: Params) =>
+  names.every(name => String((route.params as Params)?.[name] ?? '') === String(params[name] ?? ''));
 
 /** Undoes what the landing on the limited menu hid, once there is a child whose pages can be opened. */
 export function restoreTabBar(state: NavigationState, isShown = true): NavigationState {
@@ -141,11 +206,8 @@ export function initialState(node: NavigatorNode): NavigationState {
 }
 
 function openInStack(state: NavigationState, name: string, update: (route: Route) => Route): NavigationState {
-  const index = state.routes.findIndex(route => route.name === name);
-  if (index < 0) {
-    const routes = [...state.routes, update({ key: newKey(name), name })];
-    return { ...state, routes, index: routes.length - 1 };
-  }
+  const index = state.routes.findLastIndex(route => route.name === name);
+  if (index < 0) return withRoutes(state, [...state.routes, update({ key: newKey(name), name })]);
   const route = update(state.routes[index]);
   if (index === state.index && route === state.routes[index]) return state;
   return { ...state, routes: [...state.routes.slice(0, index), route], index };
@@ -166,6 +228,12 @@ function childNode(node: NavigatorNode, name: string): NavigatorNode | undefined
 
 const innerState = (node: NavigatorNode, route: Route) =>
   (route.state as NavigationState | undefined) ?? initialState(node);
+
+const withRoutes = (stack: NavigationState, routes: Route[]): NavigationState => ({
+  ...stack,
+  routes,
+  index: routes.length - 1,
+});
 
 const withState = (route: Route, state: NavigationState): Route =>
   route.state === state ? route : { ...route, state };

@@ -21,7 +21,7 @@ const WAYS_BACK = ['GO_BACK', 'POP', 'POP_TO_TOP'];
 
 /** The list and what lay under it; neither the filled form nor the PIN can be come back to. */
 function toGuardians({ routes }: NavigationState): NavigationAction {
-  const at = routes.findIndex(({ name }) => name === 'Guardians');
+  const at = routes.findLastIndex(({ name }) => name === 'Guardians');
   const kept: { name: string }[] =
     at < 0 ? [...routes.slice(0, 1), { name: 'Guardians' }] : routes.slice(0, at + 1);
   return CommonActions.reset({ index: kept.length - 1, routes: kept } as PartialState<NavigationState>);
