@@ -92,6 +92,30 @@ test('a reply that the backend did not take stays on the form', async ({ page, s
   await expect(page.getByRole('button', { name: 'CHANGE RSVP' })).toBeVisible();
 });
 
+for (const [treatment, match, body, times] of [
+  ['off', 'rsvps', {}, 3],
+  ['off', 'rsvps', { totalCount: 0 }, 2],
+  ['on', 'getEventRsvpChildList', { data: { getEventRsvpChildList: { data: [] } } }, 1],
+] as const)
+  test(`a guest is not left out of a reply when the backend answers ${JSON.stringify(body)} before it`, async ({
+    page,
+    signIn,
+    backend,
+  }) => {
+    const flags = { ms_phase_2d_event_resource_parent_disabled: treatment };
+    await backend.control('data', { flags }, 'PATCH');
+    await signIn();
+    await openPicnic(page);
+    await typeGuest(page);
+    await backend.control('faults', { match, status: 200, body, times });
+    await press(page, 'SAVE RSVP');
+    await expect(page.getByText(/^(Missing RSVP data|There is an error)/)).toBeVisible();
+    expect((await backend.control('data')).rsvps[700].status).toBe('yet_to_rsvp');
+    await press(page, 'SAVE RSVP');
+    await expect(page.getByRole('button', { name: 'CHANGE RSVP' })).toBeVisible();
+    expect((await backend.control('data')).rsvps[700].guests).toMatchObject([{ name: 'Grandpa Lim' }]);
+  });
+
 for (const [treatment, match] of [
   ['off', 'rsvps'],
   ['on', 'addChildIntoRsvpList'],
@@ -231,6 +255,22 @@ test('an event that cannot be loaded never shows as the one before', async ({ pa
   await expect(again).toBeVisible();
   await expect(page.getByText('Guests')).toBeVisible();
   await expect(page.getByText('Not Allowed')).toBeHidden();
+});
+
+test('an event can be asked for again when the service was too busy for its photos', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  await backend.control('faults', { match: 'photos', status: 429 });
+  await openPicnic(page);
+  await press(page, 'There is an error. Please try again.');
+  await expect(page.getByText('Would your child be joining us?')).toBeVisible();
+
+  await backend.control('data', { events: { 1: null } }, 'PATCH');
+  await comeBack(page);
+  await expect(page.getByText(/It may have been cancelled/)).toBeVisible();
 });
 
 async function pickDay(page: Page, field: string, day: string) {

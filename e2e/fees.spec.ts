@@ -124,6 +124,33 @@ test('a bill that the other parent has paid since is not paid again', async ({ p
   await expect(page.getByText('$85.60').last()).toBeVisible();
 });
 
+test('PayNow stays through a return without network, and goes when the centre says so', async ({
+  page,
+  signIn,
+  backend,
+  atRest,
+}) => {
+  await signIn();
+  await openFromMenu(page, 'Statement of Account');
+  await expect(button(page, 'Pay via PayNow')).toBeVisible();
+  await atRest();
+  let lost = 0;
+  await page.route('**/common', route => {
+    if (route.request().postData()?.includes('isPayNowEnabled')) lost++;
+    return route.abort();
+  });
+  await comeBack(page);
+  await expect.poll(() => lost).toBe(3);
+  await atRest();
+  await page.unroute('**/common');
+  await expect(button(page, 'Pay via PayNow')).toBeVisible();
+
+  const body = { data: { isPayNowEnabledForChildAtDate: false } };
+  await backend.control('faults', { match: 'isPayNowEnabledForChildAtDate', status: 200, body });
+  await comeBack(page);
+  await expect(button(page, 'Pay via PayNow')).toBeHidden();
+});
+
 test('without an answer nothing is said to be owed or missing, and each child has its own', async ({
   page,
   signIn,

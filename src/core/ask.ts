@@ -92,6 +92,8 @@ export interface Outcome<Result> {
   refused?: string;
   /** The GraphQL backend's name for that reason. */
   errorCode?: string;
+  /** The reason is too many requests, and nothing in this one. */
+  isBusy?: boolean;
   /** Nobody could say whether it was made. */
   isUnanswered?: boolean;
 }
@@ -154,6 +156,7 @@ class Unavailable extends Error {
 const PATIENCE = 15_000;
 /** No question takes longer while the app is awake. */
 const LONGEST = 60_000;
+const TOO_MANY = 429;
 
 async function answerOf<Result>(dispatch: Dispatch, ask: About<Result> & GraphQLForm<Result>) {
   const { module, secrets, findOut, mutation, read } = ask;
@@ -224,7 +227,8 @@ async function settle<Result>(
     if (!(failure instanceof Unavailable)) await report(dispatch, { ...ask, isQuiet }, failure, told);
     if (!isRefused) return { isUnanswered: true };
     const errorCode = failure.graphQLErrors?.[0]?.extensions?.errorCode;
-    return { refused: words, ...(errorCode && { errorCode }) };
+    const isBusy = (failure.response?.status ?? failure.networkError?.statusCode) === TOO_MANY;
+    return { refused: words, ...(errorCode && { errorCode }), ...(isBusy && { isBusy }) };
   }
 }
 

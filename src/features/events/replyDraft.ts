@@ -179,6 +179,9 @@ export function problemOfReply(draft: ReplyDraft, seen: Seen, now: Seen): string
     return 'event.hasChanged';
   const [before, since] = [seen, now].map(replyStatus);
   const answer = answerOf(before, draft);
+  // Guests are put on the child's reply, and taken off it.
+  if (answer === 'yes' && !now.rsvp && (draft.added.length || draft.crossedOut.length))
+    return 'common.missingRsvpData';
   if (before !== since && answer !== answerOf(since)) return 'event.replyHasChanged';
   const isTooMany = guestsOf(draft, now.rsvp).length > mostGuests(now.event);
   return answer === 'yes' && guestsToAdd(draft, now.rsvp).length && isTooMany

@@ -15,11 +15,21 @@ const FIT_BOTH = 2;
 /** In seconds. The school may put another document in the place of this one. */
 const KEPT_FOR = 3600;
 
-/** One copy of a document stays on the phone, however its address is signed. The phone takes no longer names. */
+/** 32 bits that depend on every sign of the text. */
+function digest(text: string, factor: number): string {
+  let sum = factor;
+  for (let at = 0; at < text.length; at++) {
+    sum = Math.imul(sum ^ text.charCodeAt(at), factor);
+    sum ^= sum >>> 15;
+  }
+  return (sum >>> 0).toString(16);
+}
+
+const FACTORS = [0x9e3779b1, 0x85ebca77, 0xc2b2ae3d];
+
+/** One copy of a document stays on the phone, however its address is signed. An address is too long for a name. */
 export const cachedName = (uri: string) =>
-  `${withoutSignature(uri)
-    .replace(/[^\w.-]+/g, '_')
-    .slice(-150)}.pdf`;
+  `${FACTORS.map(factor => digest(withoutSignature(uri), factor)).join('-')}.pdf`;
 
 const PdfPages = ({ uri, onLoaded, onFailed }: PdfPagesProps) => (
   <Pdf

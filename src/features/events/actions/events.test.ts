@@ -25,6 +25,25 @@ test.each([
   expect(record && takesReplies(record)).toBe(isOpen);
 });
 
+test.each([
+  ['off', '/7/photos', 429, false],
+  ['off', '/7', 429, false],
+  ['off', '/7', 404, true],
+  ['on', '', 429, false],
+])('flag "%s": "%s" answered with %i refuses the event: %s', async (treatment, path, status, isRefused) => {
+  await setAuthToken('token');
+  FeatureFlagSdk.client = { getTreatment: () => treatment, getAttributes: () => ({}) } as any;
+  // No pause between the tries.
+  const random = jest.spyOn(Math, 'random').mockReturnValue(0);
+  globalThis.fetch = (async (url: string) =>
+    url.endsWith(path)
+      ? new Response('{"message":"No"}', { status })
+      : new Response('{"id":7,"totalCount":0}')) as typeof fetch;
+  const { done, refused } = await store.dispatch(loadEvent({ event: 7, child: 1 }));
+  random.mockRestore();
+  expect([done, refused !== undefined]).toEqual([undefined, isRefused]);
+});
+
 test("the service is asked for replies until the child's are found, and not for those of the whole school", async () => {
   const reply = (fk_event: number, fk_child: number) => ({ event_rsvp: { id: 1, fk_event, fk_child } });
   const pages = [[reply(1, 8), reply(1, 2)], [reply(2, 2), reply(2, 9)], [reply(1, 7)]];
@@ -34,7 +53,7 @@ test("the service is asked for replies until the child's are found, and not for 
   expect(get).toHaveBeenCalledTimes(1 + 4);
 });
 
-test('events stand there before the replies to them are known; what is settled is asked for once', async () => {
+test('events stand there before the replies to them are known, which are asked for after the deadline too', async () => {
   FeatureFlagSdk.client = { getTreatment: () => 'off', getAttributes: () => ({}) } as any;
   const event = { parent_consent_required: true, title: 'Concert' };
   const events = [
@@ -58,6 +77,6 @@ test('events stand there before the replies to them are known; what is settled i
   store.dispatch(activeChildFound({ value: { data: 1, error: null } }));
   await store.dispatch(fetchUpcomingEvents(owner));
   await store.dispatch(fetchUpcomingEvents(owner));
-  expect(asked).toEqual(['1,2', '[null,null]', '1', '["attending","attending"]']);
-  expect(statuses()).toEqual(['not_attending', 'attending']);
+  expect(asked).toEqual(['1,2', '[null,null]', '1,2', '["attending","attending"]']);
+  expect(statuses()).toEqual(['not_attending', 'not_attending']);
 });

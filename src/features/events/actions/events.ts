@@ -15,7 +15,6 @@ import {
   type ServicePhoto,
   type ServiceRsvp,
 } from '../serviceReplies';
-import { takesReplies } from '../eventTimes';
 import { eventLoaded, eventsLoaded, upcomingEventsLoaded } from '../slices';
 import type { ChildAtEvent, EventRecord, EventsRequest, EventsWithPhotosRequest } from '../types';
 import { askPage, askPages } from './serviceLists';
@@ -38,13 +37,14 @@ export const pagination = ({ page = 1, perPage = PER_PAGE }: EventsRequest['page
 
 /**
  * A child's replies to events, or without a child everybody's. The service also answers those of other children, and
- * isn't asked on once the child's are found.
+ * isn't asked on once the child's are found. For `isSure` see `askPage`.
  */
 export async function askRsvps(
   client: ServiceClient,
   pathOf: (page: number) => string,
   events: number[],
   child?: number,
+  isSure = false,
 ): Promise<ServiceRsvp[]> {
   const own = (rsvps: ServiceRsvp[]) =>
     rsvps.filter(({ event_rsvp }) => !child || event_rsvp?.fk_child === child);
@@ -52,13 +52,13 @@ export async function askRsvps(
     const answered = own(rsvps).map(({ event_rsvp }) => event_rsvp?.fk_event);
     return events.every(id => answered.includes(id));
   };
-  const ask = (page: number) => askPage<ServiceRsvp>(client, pathOf(page));
+  const ask = (page: number) => askPage<ServiceRsvp>(client, pathOf(page), isSure);
   return own((await askPages(ask, child ? areAllFound : undefined)).entries);
 }
 
 /**
  * The events with the child's replies, which can take many more questions: until then they are shown with those that are
- * `held`. What can't change any more isn't asked for again. Without an answer the events stand all the same.
+ * `held`. Without an answer the events stand all the same.
  */
 async function withRsvps(
   client: ServiceClient,
@@ -71,20 +71,17 @@ async function withRsvps(
 ): Promise<EventRecord[]> {
   const former = new Map(held.map(({ ID, eventRsvps }) => [ID, eventRsvps]));
   const events = transformEvents(found, {}).map(event => ({ ...event, eventRsvps: former.get(event.ID) }));
-  const open = events.filter(event => event.eventRsvps === undefined || takesReplies(event));
-  const eventIds = open.map(({ ID }) => ID);
+  const eventIds = events.map(({ ID }) => ID);
   if (!eventIds.length) return events;
   show?.(events);
   try {
     const rsvps = await askRsvps(
       client,
       page => EVENT.GET_EVENT_RSVPS_BY_EVENT_ID({ eventIds, ...(page > 1 && { page }) }),
-      open.filter(event => event.parentConsentRequired).map(({ ID }) => ID),
+      events.filter(event => event.parentConsentRequired).map(({ ID }) => ID),
       child,
     );
-    return events.map(event =>
-      eventIds.includes(event.ID) ? { ...event, eventRsvps: summaryFor(event.ID, rsvps) } : event,
-    );
+    return events.map(event => ({ ...event, eventRsvps: summaryFor(event.ID, rsvps) }));
   } catch (e) {
     const extraData = extraWithEnv({ reqParams: { eventIds } });
     ShowErrorWithLog({ e, extraData, module: ofEvents.module }, { functionName: 'msFetchEventsRsvp' });
@@ -257,5 +254,5 @@ export const loadEvent =
       },
     });
     if (outcome.done) dispatch(eventLoaded({ value: { data: { eventById: outcome.done } }, request }));
-    return outcome;
+    return outcome.isBusy ? { isUnanswered: true } : outcome;
   };

@@ -53,7 +53,7 @@ export const getEventRsvpChildList =
         const namesOf = (childIds: number[]) =>
           childReqBase().post(CHILD_SERVICE_ENDPOINT.GET_CHILD_BY_CHILD_ID_LIST, { childIds });
         const [own, named] = await Promise.all([
-          askRsvps(client, page => EVENT.GET_EVENT_RSVPS(event, page), [event], child),
+          askRsvps(client, page => EVENT.GET_EVENT_RSVPS(event, page), [event], child, true),
           child ? namesOf([child]) : undefined,
         ]);
         const { data } =

@@ -69,11 +69,9 @@ export const askForPayNow =
         data.isPayNowEnabledForChildAtDate === true,
     });
 
-/** Whether it does so today. A check that fails counts as no. */
-export const isPayNowEnabledForChildAtDate =
-  (at: AtCentre): Thunk<Promise<boolean>> =>
-  async dispatch =>
-    (await dispatch(askForPayNow(at, now().format(DATE_FORMAT_IS)))) === true;
+/** Whether it does so today. */
+export const isPayNowEnabledForChildAtDate = (at: AtCentre): Thunk<Promise<boolean | undefined>> =>
+  askForPayNow(at, now().format(DATE_FORMAT_IS));
 
 /** A picture to pay by, as a data URI. */
 export const generateOcbcPayNowQrByInvoiceNo =

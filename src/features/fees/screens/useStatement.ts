@@ -74,7 +74,8 @@ export function useStatement(child: number | undefined, tab: number, onTab: (tab
     const centre = await findCentre();
     const isEnabled =
       !!child && !!centre && (await dispatch(isPayNowEnabledForChildAtDate({ child, centre })));
-    setPayNowEnabled(isEnabled);
+    // Without an answer it stays as it was.
+    if (isEnabled !== undefined) setPayNowEnabled(isEnabled);
   }
 
   const loaded = useLoaded({
