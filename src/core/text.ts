@@ -53,7 +53,19 @@ interface TextPart {
   link?: string;
 }
 
-const ADDRESS = /(\b(?:https?:\/\/|www\.)(?:\([\w%.-]*\)|[!#-'*-;=?-~])*(?:\([\w%.-]*\)|[\w/#=&%+~$@-]))/i;
+const CHINESE = '[\\u3400-\\u9fff]';
+const LETTER = '[\\w%\\u00c0-\\u052f\\u0b80-\\u0bff\\u1e00-\\u1eff-]';
+const NAME = `(?:${LETTER}|${CHINESE}|[/+]|\\.(?=\\d))`;
+const PIECES = [
+  // Chinese signs belong to an address only in the path to a file, as a folder, or as a parameter's value.
+  `/(?:${NAME}|[(（]${NAME}*[)）]){1,200}\\.(?:pdf|docx?|xlsx?|pptx?|html?|jpe?g|png|gif|mp[34]|zip)`,
+  `/${CHINESE}+(?=/)`,
+  `[?&]\\w+=${CHINESE}+`,
+  '\\([\\w%.-]*\\)',
+  LETTER,
+  '[/#=&+~$@]',
+];
+const ADDRESS = new RegExp(`(\\b(?:https?://|www\\.)(?:[!'*,.:;?[-^\`{-}]*?(?:${PIECES.join('|')}))+)`, 'i');
 
 /**
  * A text in parts, its web addresses apart. Chinese words may follow an address without a blank, and the punctuation

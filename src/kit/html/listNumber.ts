@@ -14,9 +14,10 @@ function roman(count: number): string {
 /** The number before an entry, as its list writes them. */
 export function listNumber(count: number, kind: string) {
   const letter = count > 0 && count <= 26 ? String.fromCharCode(96 + count) : String(count);
+  const numeral = count > 0 && count < 40 ? roman(count) : String(count);
   if (/^(a|lower-(alpha|latin))$/.test(kind)) return `${letter}.`;
   if (/^(A|upper-(alpha|latin))$/.test(kind)) return `${letter.toUpperCase()}.`;
-  if (/^(i|lower-roman)$/.test(kind)) return `${roman(count)}.`;
-  if (/^(I|upper-roman)$/.test(kind)) return `${roman(count).toUpperCase()}.`;
+  if (/^(i|lower-roman)$/.test(kind)) return `${numeral}.`;
+  if (/^(I|upper-roman)$/.test(kind)) return `${numeral.toUpperCase()}.`;
   return `${count}.`;
 }

@@ -40,6 +40,20 @@ test.each([
       { level: 1, bullet: '•', runs: [text('dot')] },
     ],
   ],
+  [
+    '<ol type=i start=99999999><li>x<li value=0>y</ol>',
+    [
+      { level: 1, bullet: '99999999.', runs: [text('x')] },
+      { level: 1, bullet: '0.', runs: [text('y')] },
+    ],
+  ],
+  [`${'<ul>'.repeat(20)}<li>x`, [{ level: 8, bullet: '•', runs: [text('x')] }]],
+  ['If a<b\nwe swap', [{ runs: [text('If a<b\nwe swap')] }]],
+  [
+    'a<b and c>d, says <name> <mei@a.example>',
+    [{ runs: [text('a<b and c>d, says <name> <mei@a.example>')] }],
+  ],
+  ['a<BR>b', [{ runs: [text('a'), text('\n'), text('b')] }]],
   ['a<br/> b<br>', [{ runs: [text('a'), text('\n'), text('b')] }]],
   [
     '<div>one</div><div><br></div><div>two</div><div>&nbsp;</div>',
@@ -96,6 +110,18 @@ test.each([
       },
     ],
   ],
+  ['<table><colgroup><col><tbody><tr><td>Mon<td>Rice</table>', [{ table: [[cell('Mon'), cell('Rice')]] }]],
+  [
+    '<table><td>Mon<td>Rice</td><form><tr><font><td>Tue<td>Fish</table>',
+    [
+      {
+        table: [
+          [cell('Mon'), cell('Rice')],
+          [cell('Tue'), cell('Fish')],
+        ],
+      },
+    ],
+  ],
   ['<table><tr><td>A letter</td></tr></table>', [{ runs: [text('A letter')] }]],
   [
     '<div style="display: none !important">preview</div><xml><w:Zoom>0</w:Zoom></xml>' +
@@ -115,6 +141,31 @@ test('previews a body as one run of text', () => {
     '<p>Dear&nbsp;parents </p>\n<p>&ldquo;Tom&#39;s&rdquo; &amp; Ann<br>&lt;3 <img src="https://a.example/a.png"></p>';
   expect(textOfHtml(body)).toBe("Dear parents “Tom's” & Ann <3");
   expect(textOfHtml('')).toBe('');
+});
+
+test.each([
+  ['<table><caption>Menu</caption>New <tr>today<td>Rice</td></tr></table>', 'New today Menu Rice'],
+  ['<table><tr><td>Rice</td></tr><p>Bring a hat</p><style>p{}</style>', 'Bring a hat Rice'],
+  ['<table><colgroup><tr><td>Rice</td></tr><table><tr><td>Fish</td></tr></table>Thanks', 'Rice Fish Thanks'],
+])('words outside the cells stand where a browser puts them: %s', (html, shown) => {
+  expect(textOfHtml(html)).toBe(shown);
+});
+
+test.each(['<b>', '<div>', '<ul><li>', '<table><tr><td>'])(
+  '3,000 times %s keeps its words and lines',
+  tags => {
+    const html = `${tags.repeat(3000)}one<p>t<i>wo</i></p><script>run()</script>three`;
+    expect(parseHtml(html)).toHaveLength(3);
+    expect(textOfHtml(html)).toBe('one two three');
+  },
+);
+
+test.each([
+  ['tables in tables', '<table><tr><td>a<td>'.repeat(20), 20, 3],
+  ['cells that reach far', `<table><tr>${'<td colspan=50 rowspan=50>a'.repeat(20)}`, 20, 0],
+])('%s are too costly to draw, and keep their words', (_, html, count, tables) => {
+  expect(JSON.stringify(parseHtml(html)).split('"table"')).toHaveLength(tables + 1);
+  expect(textOfHtml(html).split(' ')).toHaveLength(count);
 });
 
 test('what stands below a cell of several rows stays in its column, and a table only scrolls when it must', () => {

@@ -1,12 +1,10 @@
-// The package's index brings its writer along, which is twice as much code.
-import { Parser } from '../../../node_modules/htmlparser2/dist/commonjs/Parser';
+import { isTag, isUnseen, treeOf } from './htmlTree';
 import { listNumber } from './listNumber';
 import {
   blockTags,
   lookOf,
   pictureOf,
   styleOf,
-  words,
   type Look,
   type Node,
   type Picture,
@@ -37,38 +35,15 @@ export interface Cell {
 
 export type Block = Line | { table: Cell[][] };
 
-function treeOf(html: string): Node[] {
-  const root: Tag = { name: '', attribs: {}, children: [] };
-  const open = [root];
-  const parser = new Parser({
-    onopentag(name, attribs) {
-      const tag = { name, attribs, children: [] };
-      open.at(-1)!.children.push(tag);
-      open.push(tag);
-    },
-    ontext(text) {
-      const { children } = open.at(-1)!;
-      const before = children.at(-1);
-      if (typeof before === 'string') children.splice(-1, 1, before + text);
-      else children.push(text);
-    },
-    onclosetag: () => void open.pop(),
-  });
-  parser.end(html);
-  return root.children;
-}
-
-const unseen = words('head iframe noframes object script select style svg template textarea title xml');
-
 /** Mail programs send emojis as pictures, which say what they stand for. */
 const EMOJI =
   /^[\u203c-\u2bff\u3030\u303d\u3297\u3299\ud83c-\ud83e][\u200d\ufe0f\u20e3\u2600-\u27bf\ud83c-\ud83e\udc00-\udfff]*$/;
 
-const isTag = (node: Node) => typeof node !== 'string';
-const tagsOf = ({ children }: Tag) => children.filter(isTag);
-
 /** What a look leaves out is as it would be anyway. */
 const onlyTrue = (look: Look) => Object.fromEntries(Object.entries(look).filter(([, value]) => value));
+
+/** Indented further, an entry has no room for its words. */
+const DEEPEST_LIST = 8;
 
 const isBlank = (block: Block) => 'runs' in block && !block.runs.length;
 
@@ -93,7 +68,7 @@ function read(nodes: Node[], outerLook: Look, keepsLines: boolean): Block[] {
     const hasContent = runs.some(({ text, picture }) => picture || text.trim());
     const line: Line = { runs: hasContent ? runs.filter(({ text, picture }) => picture || text) : [] };
     if (isParagraph) line.isParagraph = true;
-    if (level) line.level = level;
+    if (level) line.level = Math.min(level, DEEPEST_LIST);
     if (bullet && hasContent) {
       line.bullet = bullet;
       bullet = undefined;
@@ -151,7 +126,7 @@ function read(nodes: Node[], outerLook: Look, keepsLines: boolean): Block[] {
 
   const visit = (tag: Tag, outer: Look, isAsTyped: boolean) => {
     const { name } = tag;
-    if (unseen.has(name) || /^none\b/i.test(styleOf(tag).display ?? '')) return;
+    if (isUnseen(tag)) return;
     const look = { ...outer, ...lookOf(tag) };
     if (name === 'br') return void runs.push({ text: '\n' });
     if (name === 'img') {
@@ -178,36 +153,47 @@ function read(nodes: Node[], outerLook: Look, keepsLines: boolean): Block[] {
 
 const span = (count = '') => Math.min(Math.max(parseInt(count, 10) || 1, 1), 50);
 
-/** A table whose content stands in one column only frames it, as letters and mails do. */
+/** Each table in a table doubles the work of measuring the columns, and each place in one is a view. */
+const MOST_LEVELS = 3;
+const MOST_PLACES = 5000;
+
+const levelsIn = (cells: Cell[]): number =>
+  cells
+    .flatMap(({ blocks }) => blocks)
+    .reduce((most, block) => ('table' in block ? Math.max(most, 1 + levelsIn(block.table.flat())) : most), 0);
+
+const isTooCostly = (cells: Cell[]) =>
+  levelsIn(cells) >= MOST_LEVELS ||
+  cells.reduce((sum, cell) => sum + cell.columns * cell.rows, 0) > MOST_PLACES;
+
+/**
+ * A table whose content stands in one column only frames it, as letters and mails do. As in a browser, what stands in
+ * no cell comes before the table, and a table that stands in no cell ends it.
+ */
 function readTable(table: Tag, look: Look): Block[] {
-  const rowsIn = (part: Tag): Tag[] =>
-    tagsOf(part).flatMap(tag =>
-      tag.name === 'tr' ? [tag] : /^t(head|body|foot)$/.test(tag.name) ? rowsIn(tag) : [],
-    );
-  const caption = tagsOf(table).filter(({ name }) => name === 'caption');
-  const cells = rowsIn(table).map(row =>
-    tagsOf(row)
-      .filter(({ name }) => name === 'td' || name === 'th')
-      .map(cell => ({
-        blocks: read(cell.children, { ...look, ...lookOf(row), ...lookOf(cell) }, false),
-        ...(cell.name === 'th' && { isHead: true }),
-        columns: span(cell.attribs.colspan),
-        rows: span(cell.attribs.rowspan),
-      })),
+  const next = table.children.findIndex(node => isTag(node) && node.name === 'table');
+  const own = next < 0 ? table.children : table.children.slice(0, next);
+  const named = (name: string) => own.filter(isTag).filter(tag => tag.name === name);
+  const loose = own.filter(node => !isTag(node) || (node.name !== 'tr' && node.name !== 'caption'));
+  const cells = named('tr').map(row =>
+    row.children.filter(isTag).map(cell => ({
+      blocks: read(cell.children, { ...look, ...lookOf(row), ...lookOf(cell) }, false),
+      ...(cell.name === 'th' && { isHead: true }),
+      columns: span(cell.attribs.colspan),
+      rows: span(cell.attribs.rowspan),
+    })),
   );
   const rows = cells.filter(row => row.length);
   const filled = rows.flatMap(row =>
     row.length > 1 ? row.flatMap(({ blocks }, at) => (blocks.length ? at : [])) : [],
   );
   const isFrame = new Set(filled).size < 2 && !rows.flat().some(({ isHead }) => isHead);
-  const content: Block[] = isFrame ? rows.flat().flatMap(({ blocks }) => blocks) : [{ table: rows }];
+  const isPlain = isFrame || isTooCostly(rows.flat());
   return [
-    ...read(
-      caption.flatMap(({ children }) => children),
-      look,
-      false,
-    ),
-    ...content,
+    ...read(loose, look, false),
+    ...named('caption').flatMap(({ children }) => read(children, look, false)),
+    ...(isPlain ? rows.flat().flatMap(({ blocks }) => blocks) : [{ table: rows }]),
+    ...read(table.children.slice(own.length), look, false),
   ];
 }
 
