@@ -118,7 +118,7 @@ export function useOpenedFor() {
   const { categoryID } = useParams<'NotificationOfAbsence'>();
   const childID = useChildOfOpening(useAppSelector(activeChild));
   const childList = useAppSelector(state => state.childList);
-  const [opened] = useState(() => {
+  const [opened] = useKeptState('opened', () => {
     const relation = findChild(childID, childList);
     const pimCentreID = pimCentreOf(relation);
     if (!relation || !pimCentreID || !categoryID) return { childName: '' };

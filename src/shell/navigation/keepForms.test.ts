@@ -18,8 +18,17 @@ jest.mock('../../core/storage', () => ({
   getAuthToken: () => mockToken(),
 }));
 
+jest.mock('../../frame/useKeptState', () => ({
+  heldBy: (key: string) => (key === 'covered' ? {} : undefined),
+}));
+
 const HOUR = 60 * 60_000;
-const pages = [{ name: 'Menu' }, { name: 'Guardians' }, { name: 'AddGuardian', params: { mode: 'new' } }];
+const pages = [
+  { name: 'Menu' },
+  { name: 'GiroOtherBank', key: 'covered' },
+  { name: 'Guardians' },
+  { name: 'AddGuardian', params: { mode: 'new' } },
+];
 const state = { index: 0, routes: [{ name: 'Tab', state: { index: 2, routes: pages } }] };
 
 test('a form is written down for as long as a pick lasts, and opened by the next start within an hour, once', async () => {

@@ -32,7 +32,9 @@ function shownPages(pick: Pick, child?: number): LinkTarget[] | undefined {
   if (!held && !pick.place) return undefined;
   const around = routes.slice(0, -1).map(({ name }) => name);
   const [, ...pages] = routes.at(-2)?.state?.routes ?? [];
-  return pages.map(({ key, name, params }) => ({
+  // A form that lay under it would come back empty: halfway through its steps, or for another child.
+  const kept = pages.filter(({ key }) => key === form?.key || !heldBy(key ?? ''));
+  return kept.map(({ key, name, params }) => ({
     path: [...around, name],
     params: { ...params, ...(held && key === form?.key && { kept: { child, held } }) },
   }));
