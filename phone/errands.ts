@@ -14,6 +14,8 @@ interface Errand {
    */
   steps: string;
   says: string;
+  /** What the backend must have got, where the screen doesn't tell. */
+  sends?: RegExp;
 }
 
 const errandList: Errand[] = [
@@ -27,7 +29,8 @@ const errandList: Errand[] = [
     steps:
       "Parents & Guardians;Add;Continue;Guardian’s NRIC=S1234567D;Guardian's Full Name=Mary Tan;Add Guardian;" +
       '~Upload Image;Next;Upload Image Front;~Camera;Upload Image Back;Photo Gallery;Next;' +
-      'Ann Tan;Choose One;Grandmother;Next;Skip;Password=ab12;Confirm Password=ab12;Next;Submit;I Understand',
+      'Ann Tan;Choose One;Grandmother;Next;Skip;Password=ab12;Confirm Password=ab12;Next;' +
+      '~Change Photo;&Submit;&Password=ab12;&Confirm Password=ab12;&Next;Submit;I Understand',
     says: 'You have added Mary Tan as the guardian of your children.',
   },
   {
@@ -44,6 +47,14 @@ const errandList: Errand[] = [
       'Get in Touch;Administrative Matters;Subject=New address;Upload File;~Documents;&OK;&Upload File;&Documents;' +
       'Submit',
     says: 'Successfully Submitted',
+  },
+  {
+    name: 'allergies ticked before their document',
+    steps:
+      'Get in Touch;Update of Medical Records;Food Allergies;Peanuts;Eggs;Shellfish;' +
+      'Upload File;~Documents;&OK;&Upload File;&Documents;I declare;Submit',
+    says: 'Successfully Submitted',
+    sends: /allergies\W+Eggs\W+Shellfish/,
   },
   {
     name: 'a message written before its photo',
@@ -94,7 +105,7 @@ export async function errands(first: Phone) {
     await take('More options');
   }
 
-  async function run({ name, steps, says }: Errand) {
+  async function run({ name, steps, says, sends }: Errand) {
     await toMenu();
     for (const step of steps.split(';')) {
       phone.place = `${name} > ${step}`;
@@ -106,6 +117,9 @@ export async function errands(first: Phone) {
     }
     if (!(await hands.comes(() => hands.texts().includes(says))))
       throw new Error(`"${says}" isn't said, but ${hands.texts()}`);
+    if (!sends) return;
+    const requests = await fetch(`http://127.0.0.1:${phone.port}/_control/requests`);
+    if (!sends.test(await requests.text())) throw new Error(`nothing like ${sends} was sent`);
   }
 
   /** Puts the app away, and takes it out again in another country. */

@@ -33,6 +33,20 @@ test('half an answer is none, and no page that speaks of maintenance', async () 
   await expect(send({ url: 'https://backend' })).rejects.toThrow(NO_ANSWER);
 });
 
+test.each([
+  [503, 503],
+  [200, NO_ANSWER],
+])('a page is an answer only where it says that the backend is away: %i', async (status, answer) => {
+  globalThis.fetch = (async () => new Response('<html>Back soon</html>', { status })) as typeof fetch;
+  const sent = send({ url: 'https://backend' });
+  expect(
+    await sent.then(
+      reply => reply.status,
+      error => error.message,
+    ),
+  ).toBe(answer);
+});
+
 test('a null that is named stays', async () => {
   const body = { events: [{ ID: 1, deadline: null, place: null }, { ID: 2 }] };
   globalThis.fetch = (async () => new Response(JSON.stringify(body))) as typeof fetch;

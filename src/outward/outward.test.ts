@@ -491,6 +491,14 @@ test.each([
   dispatch(childListSet({ value: [] }));
 });
 
+test('no transfer form is sent while nobody can say whether one has gone out', async () => {
+  answerWith('on', (name, { fkChild } = {}) => (fkChild === 2 ? undefined : { data: { [name]: {} } }));
+  dispatch(childListSet({ value: [{ child: { ID: 1 } }, { child: { ID: 2 } }] as any }));
+  await dispatch(actions.createTransferWithdrawalForm(42));
+  dispatch(childListSet({ value: [] }));
+  expect([...new Set(asked.map(([name]) => name))]).toEqual(['getTransferDrafts']);
+});
+
 test('refund accounts whose reply is lost count when they are there now, whichever of the two were asked for', async () => {
   const accountsNow = [[], [{ BankAccount: { ID: 6, isCda: true, payerAccountNumber: '123' } }]];
   answerWith('on', name =>

@@ -119,7 +119,7 @@ export function useOpenedFor() {
   // Also while it is empty: it can't go on for another child.
   useBegun(true);
   const childList = useAppSelector(state => state.childList);
-  const [opened] = useState(() => {
+  const [opened] = useKeptState('opened', () => {
     const relation = findChild(childID, childList);
     const pimCentreID = pimCentreOf(relation);
     if (!relation || !pimCentreID || !categoryID) return { childName: '' };

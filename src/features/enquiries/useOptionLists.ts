@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { showErrorMessage } from '../../core/errors';
 import { getSchoolId } from '../../core/storage';
 import type { ConfigCode } from '../../core/types';
+import { useKeptState } from '../../frame/useKeptState';
 import { useAppDispatch } from '../../state/store';
 import { askConfigCategory } from '../events/actions/findAllConfigCategory';
 import { getChildMedicalConditionsByChildId, type Condition } from '../health/actions/healthRecords';
@@ -12,8 +13,6 @@ interface OptionList {
   codes?: ConfigCode[];
   /** What the child's record says. */
   recorded?: Condition[];
-  /** What the parent has ticked or unticked, by the option's key. */
-  changed?: Record<string, boolean>;
 }
 
 const LOADING: OptionList = { state: 'loading' };
@@ -25,6 +24,8 @@ const HAS_CHANGED =
 export function useOptionLists(sections: Section[], child: number | undefined) {
   const dispatch = useAppDispatch();
   const [lists, setLists] = useState<Record<string, OptionList>>({});
+  // What the parent has ticked or unticked, by the category and the option's key.
+  const [changed, setChanged] = useKeptState<Record<string, Record<string, boolean>>>('ticks', {});
   const put = (category: string, list: Partial<OptionList>) =>
     setLists(held => ({ ...held, [category]: { ...LOADING, ...held[category], ...list } }));
 
@@ -49,15 +50,15 @@ export function useOptionLists(sections: Section[], child: number | undefined) {
   useEffect(() => open(), []);
 
   const listOf = ({ category }: Section) => {
-    const { state, codes = [], recorded, changed } = lists[category] ?? LOADING;
-    return { state, options: state === 'known' ? tickedAsRecorded(codes, recorded, changed) : [] };
+    const { state, codes = [], recorded } = lists[category] ?? LOADING;
+    return { state, options: state === 'known' ? tickedAsRecorded(codes, recorded, changed[category]) : [] };
   };
   return {
     listOf,
     load,
     isKnown: sections.every(section => listOf(section).state === 'known'),
     toggle: ({ category }: Section, { key, isChecked }: Option) =>
-      put(category, { changed: { ...lists[category]?.changed, [key]: !isChecked } }),
+      setChanged(held => ({ ...held, [category]: { ...held[category], [key]: !isChecked } })),
     /** Whether the record still says what the parent saw. If not, the form shows it, and she is told. */
     async isUpToDate(): Promise<boolean> {
       const recordOf = await askRecord();

@@ -78,6 +78,7 @@ test.each([
     { ...attending, event: { ...event, guestCountLimit: 1 } },
     'common.guestLimitExceeds',
   ],
+  ['another was added, the last who may come', withNewGuest(lessOne), attending, undefined],
   [
     'any number may come',
     withNewGuest(draftOf(rsvp)),

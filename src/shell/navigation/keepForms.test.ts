@@ -18,20 +18,18 @@ jest.mock('../../core/storage', () => ({
   getAuthToken: () => mockToken(),
 }));
 
-jest.mock('../../frame/useChildOfOpening', () => ({
-  formOf: (key: string) => ({ child: key === 'of a sibling' ? 2 : undefined }),
+jest.mock('../../frame/useKeptState', () => ({
+  heldBy: (key: string) => (key === 'covered' ? {} : undefined),
 }));
 
 const HOUR = 60 * 60_000;
 const pages = [
   { name: 'Menu' },
-  // Links have covered these two.
-  { name: 'GiroOtherBank', key: 'of a sibling' },
-  { name: 'AddGuardian', params: { mode: 'edit' } },
+  { name: 'GiroOtherBank', key: 'covered' },
   { name: 'Guardians' },
   { name: 'AddGuardian', params: { mode: 'new' } },
 ];
-const state = { index: 0, routes: [{ name: 'Tab', state: { index: 4, routes: pages } }] };
+const state = { index: 0, routes: [{ name: 'Tab', state: { index: 2, routes: pages } }] };
 
 test('a form is written down for as long as a pick lasts, and opened by the next start within an hour, once', async () => {
   jest.spyOn(NavigationService, 'getState').mockReturnValue(state as never);

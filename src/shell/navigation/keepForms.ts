@@ -1,6 +1,5 @@
 import { onSignOut } from '../../core/registry';
 import { getAuthToken } from '../../core/storage';
-import { formOf } from '../../frame/useChildOfOpening';
 import { heldBy } from '../../frame/useKeptState';
 import { forgetLostPick, resumePick, watchPicks, type Pick } from '../../platform/picking';
 import { secureStore } from '../../platform/secureStore';
@@ -32,13 +31,10 @@ function shownPages(pick: Pick, child?: number): LinkTarget[] | undefined {
   const held = heldBy(form?.key ?? '');
   if (!held && !pick.place) return undefined;
   const around = routes.slice(0, -1).map(({ name }) => name);
-  const [, ...open] = routes.at(-2)?.state?.routes ?? [];
-  // All are opened again for this child, and each name once: a form that a link has covered may be somebody else's.
-  const pages = open.filter(
-    ({ key = '', name }, at) =>
-      (formOf(key).child ?? child) === child && !open.slice(at + 1).some(above => above.name === name),
-  );
-  return pages.map(({ key, name, params }) => ({
+  const [, ...pages] = routes.at(-2)?.state?.routes ?? [];
+  // A form that lay under it would come back empty: halfway through its steps, or for another child.
+  const kept = pages.filter(({ key }) => key === form?.key || !heldBy(key ?? ''));
+  return kept.map(({ key, name, params }) => ({
     path: [...around, name],
     params: { ...params, ...(held && key === form?.key && { kept: { child, held } }) },
   }));

@@ -89,6 +89,6 @@ const styles = StyleSheet.create({
   },
   left: { position: 'absolute', bottom: 0, left: 0 },
   right: { position: 'absolute', bottom: 40, right: 0 },
-  background: { position: 'absolute', top: -100, left: 0, right: 0, height: '140%', opacity: 0.125 },
-  strip: { position: 'absolute', bottom: 0, left: 0, right: 0, height: 20 },
+  background: { position: 'absolute', top: -100, left: 0, width: '100%', height: '140%', opacity: 0.125 },
+  strip: { position: 'absolute', bottom: 0, left: 0, width: '100%', height: 20 },
 });

@@ -90,6 +90,13 @@ export function useGuardianReview(wizard: Wizard, onSending: (isSending: boolean
     else ask('notice');
   }
 
+  function proceed() {
+    if (mode === 'edit') save();
+    // A form that has outlived the app comes back without its PIN.
+    else if (mode === 'new' && !state.pin.pin) wizard.goTo(5);
+    else ask('notice');
+  }
+
   return {
     identity,
     contact,
@@ -97,7 +104,7 @@ export function useGuardianReview(wizard: Wizard, onSending: (isSending: boolean
     question,
     ask,
     submit,
-    proceed: mode === 'edit' ? save : () => ask('notice'),
+    proceed,
     canProceed: !isBusy && areAllRelated(access) && (mode === 'edit' || hasChildren),
     /** Said from the first "Save" on. */
     unnamed: isChecked ? unnamed : [],

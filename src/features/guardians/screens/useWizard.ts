@@ -41,7 +41,11 @@ export function useWizard() {
     openingState(guardianReqData, guardian, childList),
   );
   const [state, setState] = useKeptState('state', opened, withoutPin);
-  const [unanswered, setUnanswered] = useState<Attempt>();
+  const [unanswered, setUnanswered] = useKeptState<Attempt | undefined>(
+    'unanswered',
+    undefined,
+    attempt => attempt && { ...attempt, state: withoutPin(attempt.state) },
+  );
   const [isDiscarding, setDiscarding] = useState(false);
   const isLost = mode !== 'new' && !guardian;
 
