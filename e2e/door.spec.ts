@@ -1,3 +1,4 @@
+import { turn } from './app';
 import { expect, press, test } from './camera';
 import {
   ADD,
@@ -186,6 +187,36 @@ test('what a scan or a link has opened ends with its day', async ({
   await sleepADay(page, atRest);
   await expect(page.getByText('Add Missing Record')).toBeHidden();
   expect(await backend.requests(ADD)).toHaveLength(0);
+});
+
+test('a notice that is heard before the return keeps its form open', async ({ page, signIn, atRest }) => {
+  test.slow();
+  const form = page.getByRole('dialog', { name: 'Add Missing Record, Ann Tan' });
+  const stayAway = async (meanwhile?: () => Promise<void>) => {
+    await atRest();
+    await turn(page, 'hidden');
+    await page.clock.fastForward('10:00');
+    await meanwhile?.();
+    await turn(page, 'visible');
+    await atRest();
+  };
+  const tapNotice = async () => {
+    const asked = page.waitForResponse('**/get-by-children-id');
+    await openRecord(page, 1, today());
+    await asked;
+    await atRest();
+    await expect(form).toBeVisible();
+  };
+  await page.clock.install({ time: new Date(`${today()}T09:00:00+08:00`) });
+  await signIn();
+  await expect(page.getByText('Welcome back,')).toBeVisible();
+  await stayAway(tapNotice);
+  await page.getByLabel('Remarks').fill('Came by bus');
+  // Also where the same form was left open.
+  await stayAway(tapNotice);
+  await expect(page.getByLabel('Remarks')).toHaveValue('Came by bus');
+  await stayAway();
+  await expect(form).toBeHidden();
 });
 
 test.describe('abroad', () => {

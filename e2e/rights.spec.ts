@@ -96,6 +96,44 @@ test('a child whom the parent may only bring and fetch shows on no page but its 
   await shown(page, 'Cai Tan');
 });
 
+test('a notice for such a child stays with it, at a return as at a start, and nobody asks for its feed', async ({
+  page,
+  signIn,
+  backend,
+  atRest,
+}) => {
+  test.slow();
+  const attendance = 'OVMoreOptionsNavigator/OVMoreOptionRoutes/ClassAttendance/2';
+  const staysUntilHome = async () => {
+    await shown(page, 'Ben Tan');
+    await atRest();
+    await shown(page, 'Ben Tan');
+    await page.getByRole('tab', { name: 'Home' }).click();
+    await expect(page.getByText("Ann's Activities")).toBeVisible();
+    await atRest();
+  };
+  await backend.control(
+    'data',
+    { ...benIsAFriends, flags: { ms_phase_2b_class_activity_parent_disabled: 'on' } },
+    'PATCH',
+  );
+  await signIn();
+  await expect(home(page)).toBeVisible();
+  // The second time the school has changed something about the children.
+  for (const firstname of ['Cai', 'Kai']) {
+    await atRest();
+    await backend.control('data', { children: { 3: { firstname } } }, 'PATCH');
+    await backend.control('faults', { match: 'me', delayMs: 1000 });
+    await comeBack(page);
+    await openLink(page, attendance);
+    await staysUntilHome();
+  }
+  await page.goto(`/?link=zozivudavav://OVTabNavigator/${attendance}`);
+  await staysUntilHome();
+  const feeds = await backend.requests('getHomefeedV2');
+  expect(new Set(feeds.flatMap(({ variables }) => variables.childIdList))).toEqual(new Set([1]));
+});
+
 test('an announcement opens for the child who attends, and one for a paused child alone can be read', async ({
   page,
   signIn,

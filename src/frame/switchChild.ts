@@ -8,6 +8,10 @@ import { childFor, isCompanionOnly } from './childOfPage';
 
 /** Whom to come back to from a child whom the parent may merely bring and fetch. */
 let former: number | undefined;
+let chosen: number | undefined;
+
+/** Whether this child is the last that the parent or a link has asked for since the app started. */
+export const wasChosen = (id: number) => id === chosen;
 
 /**
  * Makes a child of the parent's list the active one, in the store, and thereby on every screen, and on the device.
@@ -18,6 +22,7 @@ export const switchChild =
   async (dispatch, getState) => {
     const active = activeRelation(getState());
     if (active && !isCompanionOnly(active)) former = active.child.ID;
+    chosen = id;
     const relation = findChild(id, getState().childList);
     // Whoever reads them from now on waits for these.
     const noted = [setFkLevel(relation ? levelOf(relation) : 0), setCurrentChildId(id)];

@@ -2,7 +2,6 @@ import '../i18n/tables/en/later';
 import { useEffect, useEffectEvent } from 'react';
 import { addOrUpdateUserDevice, initPushNotification } from '../features/auth/actions/device';
 import { fetchUserDetails } from '../features/auth/actions/userDetails';
-import { isClosedToChild } from '../frame/childOfPage';
 import { ForceUpdateModal } from '../kit/notices/ForceUpdateModal';
 import { onReturn } from '../platform/returns';
 import { checkMobileVersion } from '../state/coreActions';
@@ -21,10 +20,8 @@ export default function MobileVersion() {
     if (userId) void initPushNotification(device => dispatch(addOrUpdateUserDevice(device)));
   }, [dispatch, userId]);
 
-  // The answer puts a child whom the parent may merely bring and fetch out of view, in the middle of its leave.
-  const isWithCompanion = useAppSelector(state => isClosedToChild('', state));
   const askWhoIsIn = useEffectEvent(() => {
-    if (userId && !isWithCompanion) void dispatch(fetchUserDetails(false, false));
+    if (userId) void dispatch(fetchUserDetails(false, false));
   });
   useEffect(() => onReturn(() => askWhoIsIn()), []);
 

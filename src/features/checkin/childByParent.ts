@@ -49,6 +49,13 @@ export function lacksCheckIn(child: ChildByParent): boolean {
   );
 }
 
+/** The child has left since its last check-in, or has come since its last check-out. */
+export function isReversed(child: ChildByParent, type: CheckInOut['type']): boolean {
+  const stands = (status: string) => status !== 'declined';
+  const other = last(child, type === 'check_in' ? 'check_out' : 'check_in', stands);
+  return !!other && isLater(other, last(child, type, stands));
+}
+
 /** Whether the parent can do anything with this button at all. */
 export const canCheckIn = (children: ChildByParent[]) => children.some(child => !isCheckedIn(child));
 export const canCheckOut = (children: ChildByParent[]) => children.some(child => !isCheckOutPending(child));

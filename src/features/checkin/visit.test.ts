@@ -49,11 +49,21 @@ test.each<[string, Way, string[], string[], 'ready' | 'waiting' | 'done']>([
   ['a child without a check-in', 'check_out', [], [], 'waiting'],
   ['a child whose check-in the staff have added meanwhile', 'check_out', [], [came], 'ready'],
   [
-    'the only child at the centre, who was fetched',
+    'a child whose known check-out nobody confirms',
     'check_out',
-    [came, '2 out 17:25 pending'],
-    [came, '2 out 17:25 pending'],
-    'done',
+    [came, '2 out 09:00 pending'],
+    [came, '2 out 09:00 pending'],
+    'waiting',
+  ],
+  ['a child who was brought and fetched meanwhile', 'check_in', [], [came, '2 out 12:00 verified'], 'ready'],
+  ['the same, the check-out not yet confirmed', 'check_in', [], [came, '2 out 12:00 pending'], 'ready'],
+  ['the same, the check-out declined', 'check_in', [], [came, '2 out 12:00 declined'], 'done'],
+  [
+    'a child who was fetched and brought back meanwhile',
+    'check_out',
+    [came],
+    [came, '2 out 12:00 verified', '3 in 14:00 verified'],
+    'ready',
   ],
   ['a child whom somebody has fetched meanwhile', 'check_out', [came], [came, '2 out 17:25 pending'], 'done'],
   [
@@ -70,6 +80,11 @@ test.each<[string, Way, string[], string[], 'ready' | 'waiting' | 'done']>([
     [child(1, ...latest), child(2)],
   );
   expect(sorted).toEqual({ ready: [], waiting: [], done: [], [fate]: [1] });
+});
+
+test("the morning's missing check-in that somebody has added meanwhile is there, though the child has left", () => {
+  const visit = { ...visitOf('check_in', child(1)), source: 'manual' as const };
+  expect(sortChosen(visit, [1], [child(1, came, '2 out 12:00 verified')]).done).toEqual([1]);
 });
 
 test('success is told once, of those whose record was taken, and on no other day', () => {

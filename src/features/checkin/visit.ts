@@ -2,13 +2,7 @@ import { DATE_FORMAT_IS, DATETIME_FORMAT } from '../../core/constants/app';
 import { now, readDate } from '../../core/dates';
 import { getFullName } from '../../core/text';
 import { t } from '../../i18n/t';
-import {
-  type ChildByParent,
-  isCheckedIn,
-  isCheckOutPending,
-  lacksCheckIn,
-  recordsSince,
-} from './childByParent';
+import { type ChildByParent, isCheckedIn, isReversed, lacksCheckIn, recordsSince } from './childByParent';
 import type { DropOffOption } from './dropOff';
 
 export type Way = 'check_in' | 'check_out';
@@ -71,8 +65,10 @@ export function linkRefusal(day: string): string | undefined {
 export const timeOfToday = (time: string) => readDate(`${today()} ${time}`, `${DATE_FORMAT_IS} hh:mm A`);
 
 /** The child is in, or has been fetched; perhaps by somebody else, and only since the parent's children were asked for. */
-function isDone({ way, children }: Visit, child: ChildByParent): boolean {
-  const isKnown = way === 'check_in' ? isCheckedIn(child) : isCheckOutPending(child) && lacksCheckIn(child);
+function isDone({ way, source, children }: Visit, child: ChildByParent): boolean {
+  // A scan is about now, a link about the morning.
+  if (source === 'qr_code' && isReversed(child, way)) return false;
+  const isKnown = way === 'check_in' && isCheckedIn(child);
   return isKnown || recordsSince(children, child, way).some(({ status }) => status !== 'declined');
 }
 

@@ -3,6 +3,7 @@ import { AppConstants, DATE_FORMAT_IS, DATE_MONTH_FORMAT, HOME_FEED_TYPES } from
 import { brand } from '../../core/config';
 import { formatDate } from '../../core/dates';
 import type { ChildRelation } from '../../core/types';
+import { isCompanionOnly } from '../../frame/childOfPage';
 import type { HomeFeedRequest } from './types';
 
 export interface HomeFeedFilter {
@@ -34,13 +35,13 @@ function typeCodes(picked: string[]): string[] {
 /** What a feed is asked for, whatever the page. */
 export type FeedQuestion = Omit<HomeFeedRequest, 'schoolId' | 'page'>;
 
-/** What to ask for; nothing for a child who is in no class. */
+/** What to ask for; nothing for a child who is in no class, or whom the parent may merely bring and fetch. */
 export function feedRequestFor(
   relation: ChildRelation | undefined,
   { activityType, fromDate, toDate }: HomeFeedFilter,
 ): FeedQuestion | undefined {
   const classId = relation?.child.currentClass?.class?.ID;
-  if (!relation || !classId) return undefined;
+  if (!relation || !classId || isCompanionOnly(relation)) return undefined;
   const startDate = formatDate(fromDate, DATE_FORMAT_IS, DATE_MONTH_FORMAT);
   const endDate = formatDate(toDate, DATE_FORMAT_IS, DATE_MONTH_FORMAT);
   return {

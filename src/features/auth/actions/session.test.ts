@@ -149,6 +149,41 @@ test('the child that was looked at stays, unless it may only be checked in and o
   expect(store.getState().activeChildId.childId?.data).toBe(1);
 });
 
+const without = (field: string, { child, role }: ReturnType<typeof relation>) => ({
+  role,
+  child: { ...child, [field]: null },
+});
+const movesUp = relation(2, { upcoming: 4 });
+
+test.each<[string, unknown[] | null]>([
+  ['the list', null],
+  ['every level', [without('currentLevel', relation(1)), without('currentLevel', movesUp)]],
+  ["one child's level", [without('currentLevel', relation(1)), movesUp]],
+  ['the level of a child who moves up', [relation(1), without('currentLevel', movesUp)]],
+  ['a status', [without('enrolmentStatus', relation(1)), movesUp]],
+  ['a role', [{ ...relation(1), role: null }, movesUp]],
+  ['a child', [{ ...relation(1), child: null }, movesUp]],
+])('a reply with errors takes no child away, though it lacks %s', async (_, data) => {
+  answers.me = () => user(1, relation(1), movesUp);
+  await signIn();
+  const { childList, userRole, activeChildId } = store.getState();
+  answers.me = () => ({ data: { me: { ID: 1, childRelations: { data } } }, ...refusal('partly down') });
+  await store.dispatch(fetchUserDetails(false, false));
+  expect(store.getState()).toMatchObject({ childList, userRole, activeChildId });
+  expect(await getAuthToken()).toBe('token-a');
+});
+
+test('a reply with errors lets in whose children it knows, and tells nobody that they have left', async () => {
+  answers.me = () => ({ ...user(1, without('currentLevel', relation(1))), ...refusal('levels are down') });
+  await signIn();
+  expect(store.getState().customAlert.isVisible).toBe(false);
+  for (const id of [1, 2]) {
+    answers.me = () => ({ ...user(id, relation(id)), ...refusal('pictures are down') });
+    await signIn(`${id}@example.com`);
+    expect(store.getState().childList.map(({ child }) => child.ID)).toEqual([id]);
+  }
+});
+
 test.each<[string, () => unknown]>([
   ['a sign-out', () => store.dispatch(signOutUser())],
   ["another parent's sign-in", () => signIn('b@example.com')],

@@ -2,6 +2,7 @@ import { trackSignIn } from '../../../core/analytics';
 import { settleWithin } from '../../../core/async';
 import {
   checkHigherRole,
+  findChild,
   getCurrentActiveChildData,
   getFirstActiveChild,
   getFirstChildByEnrollmentDetails,
@@ -27,6 +28,7 @@ import {
   setUserData,
 } from '../../../core/storage';
 import type { ChildRelation, Dispatch, GetState, GraphQLResult, Thunk } from '../../../core/types';
+import { wasChosen } from '../../../frame/switchChild';
 import { t } from '../../../i18n/t';
 import { getAppVersion, getDeviceId, getDeviceName } from '../../../platform/device';
 import { gqlMe } from '../documents';
@@ -74,6 +76,18 @@ const noChildLeft = (): AccountRefusal => ({
 });
 
 const relationsOf = (me: MeRecord): ChildRelation[] => me?.childRelations?.data ?? [];
+
+/** Whether the record leaves the parent without a child, or lacks one of those `held`, or its level. */
+function lacksChild(me: MeRecord, held: ChildRelation[]) {
+  const relations = relationsOf(me);
+  if (relations.some(({ child }) => !child)) return true;
+  const left = sortByChildEnrollmentStatus(getSortedActiveChilds(relations));
+  const isLost = ({ child }: ChildRelation) => {
+    const found = findChild(child.ID, left);
+    return !found || (child.currentLevel?.fkLevel && !found.child.currentLevel?.fkLevel);
+  };
+  return !left.length || held.some(isLost);
+}
 
 function hasPendingRegistration(me: MeRecord) {
   const registrations: { state: string }[] = me.registrationParent?.registrations?.data ?? [];
@@ -162,8 +176,10 @@ export const askUserDetails =
     }
     if (isOver()) return undefined;
     const me = reply && reply.data?.me;
-    // Part of the backend is down: it knows the parent, and nothing of the children.
-    const isPartial = me && reply && reply.errors?.length && !me.childRelations;
+    const { userDetails, childList } = getState();
+    const held = me && me.ID === userDetails.data?.me?.ID ? childList : [];
+    // Part of the backend is down: it knows the parent, and not all about the children.
+    const isPartial = me && reply && reply.errors?.length && lacksChild(me, held);
     // What is stored stays when nothing better came.
     if (!me || isPartial) {
       store({ loading: false });
@@ -240,13 +256,15 @@ export async function initRoleAndChildList(
   const active = getSortedActiveChilds(relations);
   await setActiveChildrenCentreIDs(getSortedChildrenCentreList(active));
   const current = await getCurrentActiveChildData(active);
+  // Also one whom the parent may merely bring and fetch: the next page that isn't open for it hands it back.
+  const stays = !!current && wasChosen(current.child.ID);
 
   if (current && previous.length && isSameList(previous, active)) {
     dispatch(childListSet({ value: active }));
     const role = current.role?.name ?? '';
     if (role !== AppConstants.CHECK_IN_OUT_ACCESS) return role;
     const first = await getFirstActiveChild(previous);
-    await saveChildId(first);
+    if (!stays) await saveChildId(first);
     return first?.role?.name ?? '';
   }
 
@@ -254,7 +272,7 @@ export async function initRoleAndChildList(
   for (const role of ROLES) {
     const candidate = getFirstChildByEnrollmentDetails(active, role);
     if (!candidate) continue;
-    if (checkHigherRole(current, candidate)) await saveChildId(candidate);
+    if (!stays && checkHigherRole(current, candidate)) await saveChildId(candidate);
     return role;
   }
   return false;

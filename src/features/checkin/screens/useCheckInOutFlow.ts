@@ -83,6 +83,8 @@ export function useCheckInOutFlow() {
   const sending = useRef<Promise<unknown>>(undefined);
   /** What is filled in stays for the day, until it was sent or the parent gives it up. */
   const drafts = useRef(new Map<string, RecordDraft>());
+  /** What the last link has asked for. */
+  const linked = useRef<{ visit: Visit; isRecent: () => boolean }>(undefined);
 
   const alert = (title: string, desc: string) => dispatch(showCustomAlert(true, { title, desc }));
   const askToLeave = (primaryButtonCallback: () => void) =>
@@ -253,10 +255,10 @@ export function useCheckInOutFlow() {
     const child = (await updateV2ChildStates())?.find(({ ID }) => ID === id);
     if (!child || !centre) return;
     if (hasVerifiedCheckIn(child)) return alert('', t('common.missingCheckInErrorMessageSameDay'));
-    // The parent is about to add it, for the check-out that she has scanned for.
     const { missingChildIds } = current.current;
-    if (missingChildIds.includes(child.ID)) return;
-    const draft = missingChildIds.length && draftKey(missingChildIds.at(-1)!);
+    // The parent is about to add it, for the check-out that she has scanned for.
+    const isOpen = missingChildIds.includes(child.ID);
+    const draft = !isOpen && missingChildIds.length && draftKey(missingChildIds.at(-1)!);
     if (draft && drafts.current.has(draft)) {
       return askToLeave(() => {
         drafts.current.delete(draft);
@@ -264,13 +266,21 @@ export function useCheckInOutFlow() {
       });
     }
     const visit = newVisit({ way: 'check_in', source: 'manual', centreID: centre, children: [child] });
+    linked.current = { visit, isRecent: followPress() };
+    if (!isOpen) openLinked(visit);
+  }
+
+  function openLinked(visit: Visit) {
     closeScanner();
-    update({ ...closed, visit, missingChildIds: [child.ID], showMissingUpdateModal: true });
+    update({ ...closed, visit, missingChildIds: [visit.children[0].ID], showMissingUpdateModal: true });
   }
 
   /** Closes what a scan or a link has opened, unless something is being sent. */
   function endVisit() {
     if (acting.current) return;
+    // A tapped notice may be heard before the return that it brings about.
+    const link = linked.current;
+    if (link?.isRecent() && isOfToday(link.visit)) return openLinked(link.visit);
     closeScanner();
     update({ ...closed, visit: undefined });
   }
