@@ -1,5 +1,5 @@
 import type { Download, Page } from '@playwright/test';
-import { expect, openFromMenu, openLink, press, test } from './app';
+import { comeBack, expect, openFromMenu, openLink, press, test } from './app';
 
 /** The dialog before may still be fading. */
 const confirm = (page: Page, dialog: string) =>
@@ -69,6 +69,45 @@ for (const [form, treatment] of forms) {
     await confirm(page, SELECTED);
     await expect(page.getByText('The selected images have been downloaded successfully.')).toBeVisible();
     await expect.poll(() => files).toHaveLength(13);
+  });
+
+  test(`after a long break the viewer stays at its photo, and an album goes on to its last, ${form} form`, async ({
+    page,
+    signIn,
+    backend,
+    atRest,
+  }) => {
+    const photos = Array.from({ length: 34 }, (_, index) => ({
+      ID: 7000 + index,
+      key: `events/100/${index + 1}.jpg`,
+      index,
+    }));
+    await backend.control('data', { ...flags(treatment), events: { 100: { photos } } }, 'PATCH');
+    await page.clock.install();
+    const scrollTo = (name: string) =>
+      expect(async () => {
+        await page.mouse.move(200, 500);
+        await page.mouse.wheel(0, 300);
+        await expect(page.getByRole('button', { name, exact: true })).toBeInViewport({ timeout: 300 });
+      }).toPass({ timeout: 10_000 });
+    const takeBreak = async () => {
+      await page.clock.fastForward('35:00');
+      await comeBack(page);
+      await atRest();
+    };
+    await signIn();
+    await openEvent(page, /Sports day/);
+    await scrollTo('Photo 25');
+    await press(page, 'Photo 25');
+    await expect(page.getByText('25 / 34')).toBeVisible();
+    await takeBreak();
+    await expect(page.getByText('25 / 34')).toBeVisible();
+    await expect(page.getByAltText(/^Picture 25 of/)).toBeInViewport();
+
+    await press(page, 'Close');
+    await takeBreak();
+    await scrollTo('Photo 34');
+    await expect(page.getByRole('button', { name: /^Photo \d+$/ })).toHaveCount(34);
   });
 
   test(`all albums of two pages, each once and whole, and none that isn't published, ${form} form`, async ({

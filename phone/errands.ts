@@ -139,9 +139,13 @@ export async function errands(first: Phone) {
     for (const step of ['Calendar', 'Add', 'Add Leave']) await take(step);
     phone.emit('keyboardDidShow', { endCoordinates: { screenY: 400, height: 240 }, duration: 0 });
     await fly();
+    phone.emit('keyboardDidHide', { endCoordinates: { screenY: 640, height: 0 }, duration: 0 });
+    await take('Home');
+    await fly();
     if (phone.reloads.length)
       phone.fault('what was typed is lost with the start that the time zone asks for');
-    await hands.leave();
+    await toMenu();
+    await take('More options');
     await hands.press('Home');
     await fly();
     if (!(await hands.comes(() => phone.reloads.length)))

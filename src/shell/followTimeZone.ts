@@ -1,3 +1,4 @@
+import { formOf } from '../frame/useChildOfOpening';
 import { onKeyboard } from '../platform/keyboard';
 import { onReturn } from '../platform/returns';
 import { hasZoneChanged, restart } from '../platform/timeZone';
@@ -12,7 +13,8 @@ const ARRIVAL = 300;
 
 /**
  * After a flight the app would go on by the old zone's days until it ends. So it starts anew when the parent is back,
- * unless something may be typed where she is, or the return was for another screen; then it waits for the next return.
+ * unless something may be typed where she is, a form is begun in any tab, or the return was for another screen; then it
+ * waits for the next return.
  */
 export function followTimeZone(): () => void {
   const typedOn = new Set<string | undefined>();
@@ -25,7 +27,11 @@ export function followTimeZone(): () => void {
         const pages = shown().at(-2)?.state?.routes ?? [];
         // A page above a tab's first one may be a form, and hold what was chosen without a key.
         const isHome = pages.length < 2 && !pages.some(({ key }) => typedOn.has(key));
-        if (place !== shown().at(-1)?.key || !isHome) return;
+        const tabs = shown()[0]?.state?.routes ?? [];
+        const isBegun = tabs.some(tab =>
+          tab.state?.routes.slice(1).some(({ key = '' }) => typedOn.has(key) || formOf(key).isBegun),
+        );
+        if (place !== shown().at(-1)?.key || !isHome || isBegun) return;
         await saved();
         await restart();
       }, ARRIVAL);

@@ -166,3 +166,27 @@ test('a return to the app asks again, behind what is shown; a failure leaves all
   await requests[3].answer(['new']);
   expect(shown()).toEqual(['known', 'new']);
 });
+
+test('a list that has begun anew goes on with its second page, though it was drawn before', async () => {
+  const { requests, run, asked, screen } = open(1);
+  await requests[0].answer(['a']);
+  await run('loadMore');
+  await requests[1].answer(['b']);
+  await away(35);
+  const { loadMore } = screen.result.current;
+  await requests[2].answer(['a']);
+  await act(async () => void loadMore());
+  expect(asked()).toBe('1.1 1.2 1.1 1.2');
+});
+
+test.each([
+  ['fetched more to fill its window', { isFilling: true }, ['b']],
+  ['had no more', undefined, []],
+])('a list that %s has no place to lose, and brings the news after a short break', async (_, how, came) => {
+  const { requests, asked, screen } = open(1);
+  await requests[0].answer(['a']);
+  await act(async () => void screen.result.current.loadMore(how));
+  await requests[1].answer(came);
+  await away(10);
+  expect(asked()).toBe('1.1 1.2 1.1');
+});

@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AppConstants } from '../core/constants/app';
+import { openWindows } from '../platform/openWindows';
 import type { Owner } from './requests';
 import { useReturns } from './useVisits';
 
@@ -31,13 +32,15 @@ interface Progress {
   hasFailed?: boolean;
   page?: number;
   isComplete?: boolean;
+  /** The parent has gone beyond the first page herself. */
+  hasReadOn?: boolean;
 }
 
 const NOTHING: Progress = {};
 
 const MINUTE = 60_000;
 /** By then there may be news. Who has read on in a list would lose the place, and has it for longer. */
-const keptFor = (page = 1) => (page > 1 ? 30 : 2) * MINUTE;
+const keptFor = (hasReadOn?: boolean) => (hasReadOn ? 30 : 2) * MINUTE;
 /** Also once the phone's clock was put back. */
 const isOlder = (time: number, ms: number) => Math.abs(Date.now() - time) > ms;
 
@@ -57,7 +60,13 @@ export function useLoaded<Data>({
   const key = owner && JSON.stringify(owner);
   const isKnown = !!key && JSON.stringify(held.owner) === key;
   const [latest, setProgress] = useState(NOTHING);
-  const progress = latest.key === key ? latest : NOTHING;
+  const own = (of: Progress) => (of.key === key ? of : NOTHING);
+  const progress = own(latest);
+  /** Ahead of what is drawn: a list that has just begun anew asks for more with the functions that it had before. */
+  const reached = useRef(NOTHING);
+  const advance = (by: Progress) => setProgress((reached.current = { ...own(reached.current), ...by, key }));
+  const pagesHeld = () =>
+    own(reached.current).page ?? Math.ceil((Array.isArray(held.data) ? held.data.length : 0) / perPage);
   /** The request under way; an earlier one counts no more. */
   const running = useRef<{ start: number }>(undefined);
   const shown = useRef<string>(undefined);
@@ -65,24 +74,26 @@ export function useLoaded<Data>({
   const askedAt = useRef(0);
   const hasMissedVisit = useRef(false);
 
-  async function ask(page: number, asking: Progress['asking']) {
+  async function ask(page: number, asking: Progress['asking'], isFilling = false) {
     // Whoever still holds the functions of a former owner's screen means nothing by it.
     if (!key || key !== shown.current) return;
     const request = (running.current = { start: Date.now() });
-    setProgress({ ...progress, key, asking, isAnswered: false });
+    advance({ asking, isAnswered: false });
     let came: object | undefined;
     try {
       came = await load(page);
     } finally {
       if (request === running.current) {
         running.current = undefined;
-        const reached = came && { page, isComplete: Array.isArray(came) && !came.length };
+        const before = own(reached.current);
+        const isComplete = Array.isArray(came) && !came.length;
+        const hasReadOn = page > 1 && (before.hasReadOn || (!isFilling && (page > 2 || !isComplete)));
         if (came && page === 1) askedAt.current = request.start;
         if (!came) hasMissedVisit.current = false;
         // A visit that brought nothing leaves the list as it was, its end too.
-        const hasFailed = !came && (asking !== 'first' || !progress.page || progress.hasFailed);
+        const hasFailed = !came && (asking !== 'first' || !before.page || before.hasFailed);
         const outcome = { asking: undefined, isAnswered: true, hasFailed };
-        setProgress({ ...progress, ...reached, ...outcome, key });
+        advance({ ...(came && { page, isComplete, hasReadOn }), ...outcome });
       }
     }
   }
@@ -96,8 +107,10 @@ export function useLoaded<Data>({
       hasMissedVisit.current = true;
       return;
     }
-    const hasReadOn = (progress.page ?? 1) > 1;
-    const isOld = byLink || isOlder(askedAt.current, keptFor(progress.page));
+    // An open viewer may show a photo of a later page.
+    if (isReturn && !byLink && isKnown && openWindows.count && pagesHeld() > 1) return;
+    const { hasReadOn } = progress;
+    const isOld = byLink || isOlder(askedAt.current, keptFor(hasReadOn));
     if (isOld || !(isReturn && hasReadOn ? isKnown : willDo())) void ask(1, 'first');
   }
   const visit = useEffectEvent(() => come());
@@ -144,10 +157,9 @@ export function useLoaded<Data>({
             : ('possible' as const),
     reload: () => ask(1, 'again'),
     /** For the end of the list, as often as the parent gets there. A page that failed is asked for again. */
-    async loadMore() {
-      if (!isKnown || progress.isComplete || running.current) return;
-      const pages = progress.page ?? Math.ceil((Array.isArray(held.data) ? held.data.length : 0) / perPage);
-      await ask(pages + 1, 'more');
+    async loadMore(how?: { isFilling?: boolean }) {
+      if (!isKnown || own(reached.current).isComplete || running.current) return;
+      await ask(pagesHeld() + 1, 'more', how?.isFilling);
     },
   };
 }

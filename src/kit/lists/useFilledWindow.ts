@@ -3,7 +3,7 @@ import type { FlatListProps } from 'react-native';
 
 export interface NextPage {
   nextPage: 'none' | 'loading' | 'failed' | 'possible';
-  loadMore: () => unknown;
+  loadMore: (how?: { isFilling?: boolean }) => unknown;
 }
 
 /** A list draws its rows bit by bit, and its height follows. */
@@ -21,7 +21,7 @@ export function useFilledWindow({ nextPage, loadMore }: Partial<NextPage>, isEmp
     setShort(list > 0 && content <= 1.3 * list);
   };
 
-  const ask = useEffectEvent(() => void loadMore?.());
+  const ask = useEffectEvent(() => void loadMore?.({ isFilling: true }));
   const isWanted = (isShort || isEmpty) && nextPage === 'possible';
   useEffect(() => {
     if (!isWanted) return;

@@ -27,6 +27,7 @@ export function useHomeFeed() {
   const [isFilterVisible, setIsFilterVisible] = useState(false);
   const [showWebView, setShowWebView] = useState<string>();
   const [isAnew, setAnew] = useState(false);
+  const [isPartial, setPartial] = useState(false);
   const media = useMediaService();
   useEffect(() => void dispatch(getCurrentSystemAnnouncement()), [dispatch]);
 
@@ -35,7 +36,12 @@ export function useHomeFeed() {
   const feed = useLoaded({
     owner: question && ownerOf(question),
     held: held.homeFeedsV2,
-    load: async page => question && dispatch(loadHomeFeed(question, page)),
+    async load(page) {
+      const came = question && (await dispatch(loadHomeFeed(question, page)));
+      // A feed between dates may be two lists, of which only one has begun anew: no later page fits both.
+      if (page === 1) setPartial(!came && !!(question?.startDate || question?.endDate));
+      return came;
+    },
     // The addresses of its pictures run out some time after they came.
     isFresh: posts => posts.length > 0 && !posts.some(hasExpired),
     perPage: question?.perPage,
@@ -62,6 +68,7 @@ export function useHomeFeed() {
   const isHidden = isAnew && feed.isReloading;
   return {
     ...feed,
+    ...(isPartial && feed.nextPage !== 'loading' && { nextPage: 'failed' as const, loadMore: feed.reload }),
     posts: isHidden ? [] : posts,
     lastUpdated,
     media,
