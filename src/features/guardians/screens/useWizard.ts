@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { TOAST_MODE } from '../../../core/constants/kit';
 import type { StackNavigation } from '../../../core/routes';
+import { useBegun } from '../../../frame/useChildOfOpening';
 import { useKeptState } from '../../../frame/useKeptState';
 import { useParams } from '../../../frame/useParams';
 import { t } from '../../../i18n/t';
@@ -41,6 +42,7 @@ export function useWizard() {
     openingState(guardianReqData, guardian, childList),
   );
   const [state, setState] = useKeptState('state', opened, withoutPin);
+  useBegun(state !== opened);
   const [unanswered, setUnanswered] = useKeptState<Attempt | undefined>(
     'unanswered',
     undefined,
