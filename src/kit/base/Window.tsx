@@ -8,7 +8,6 @@ import {
 } from 'react';
 import { Modal, StyleSheet, View, type ModalProps } from 'react-native';
 import { onBackPress } from '../../platform/backPress';
-import { openWindows } from '../../platform/openWindows';
 import { AboveKeyboard } from './AboveKeyboard';
 import { CloseOff } from './CloseOff';
 import { AboveTabBar } from './useBottomBar';
@@ -25,7 +24,6 @@ const listeners = new Set<() => void>();
 
 function change(next: { windows?: string[]; layers?: Layers }) {
   windows = next.windows ?? windows;
-  openWindows.count = windows.length;
   layers = next.layers ?? layers;
   listeners.forEach(listener => listener());
 }

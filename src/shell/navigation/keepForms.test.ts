@@ -25,11 +25,12 @@ jest.mock('../../frame/useKeptState', () => ({
 const HOUR = 60 * 60_000;
 const pages = [
   { name: 'Menu' },
+  { name: 'Guardians' },
   { name: 'GiroOtherBank', key: 'covered' },
   { name: 'Guardians' },
   { name: 'AddGuardian', params: { mode: 'new' } },
 ];
-const state = { index: 0, routes: [{ name: 'Tab', state: { index: 2, routes: pages } }] };
+const state = { index: 0, routes: [{ name: 'Tab', state: { index: pages.length - 1, routes: pages } }] };
 
 test('a form is written down for as long as a pick lasts, and opened by the next start within an hour, once', async () => {
   jest.spyOn(NavigationService, 'getState').mockReturnValue(state as never);

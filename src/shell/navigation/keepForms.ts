@@ -33,7 +33,11 @@ function shownPages(pick: Pick, child?: number): LinkTarget[] | undefined {
   const around = routes.slice(0, -1).map(({ name }) => name);
   const [, ...pages] = routes.at(-2)?.state?.routes ?? [];
   // A form that lay under it would come back empty: halfway through its steps, or for another child.
-  const kept = pages.filter(({ key }) => key === form?.key || !heldBy(key ?? ''));
+  // And of two pages of one name the lower would come back in the upper's place.
+  const kept = pages.filter(
+    ({ key, name }, at) =>
+      (key === form?.key || !heldBy(key ?? '')) && at === pages.findLastIndex(page => page.name === name),
+  );
   return kept.map(({ key, name, params }) => ({
     path: [...around, name],
     params: { ...params, ...(held && key === form?.key && { kept: { child, held } }) },

@@ -157,6 +157,14 @@ test.each<[string, Record<string, unknown>, Record<string, unknown>]>([
   expect(routes.at(-1)!.params ?? {}).toEqual(pressed);
 });
 
+test('a link leaves a form on its page, and a press for the same case leaves one of each', () => {
+  const form: Move = ['GiroOtherBank', { isCDA: true }];
+  const path = ['OVTabNavigator', 'OVMoreOptionsNavigator', 'GiroSetup'];
+  const linked = resolveLink(tree, after('GiroSetup', form), path, {});
+  expect(shown(linked)).toMatch(/ MoreOptions>GiroSetup>GiroOtherBank>GiroSetup$/);
+  expect(shown(go(linked, form))).toMatch(/ MoreOptions>GiroSetup>GiroOtherBank$/);
+});
+
 test('a child who attends brings the tab bar back, on the menu and on the screen that shows', () => {
   const hidden = { showTabBar: false, preventFirstBackPress: true };
   const landed = after(['MoreOptions', hidden], ['AccountSettings', { showTabBar: false, tab: 1 }]);

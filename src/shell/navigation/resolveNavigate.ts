@@ -113,7 +113,9 @@ function openPressed(state: NavigationState, name: string, params: Params, lookA
   const open = state.routes.find(
     route => names && route.name === name && lookAt(route).isForChild && isSameCase(names, route, params),
   );
-  const left = state.routes.filter(route => route !== open);
+  // It needs the page on which it stood only once.
+  const under = open && state.routes[state.routes.indexOf(open) - 1];
+  const left = state.routes.filter(route => route !== open && (route !== under || route.name !== front));
   return withRoutes(state, [...left, merged(open ?? { key: newKey(name), name }, params)]);
 }
 
