@@ -11,6 +11,7 @@ test.each([
   ['https://a.example/form请于12/3前填写', 'https://a.example/form'],
   ['https://a.example/menu.pdf或附件menu.pdf', 'https://a.example/menu.pdf'],
   ['（https://a.example/）和menu.pdf', 'https://a.example/'],
+  ['请填写https://a.example/Ab3dE并打印consent.pdf', 'https://a.example/Ab3dE'],
   ['请看https://a.example/谢谢', 'https://a.example/'],
   ['(https://a.example/Fish_(dish)?a=1&b=%20)', 'https://a.example/Fish_(dish)?a=1&b=%20'],
   ['<https://a.example/>', 'https://a.example/'],

@@ -55,7 +55,8 @@ interface TextPart {
 
 const CHINESE = '[\\u3400-\\u9fff]';
 const LETTER = '[\\w%\\u00c0-\\u052f\\u0b80-\\u0bff\\u1e00-\\u1eff-]';
-const NAME = `(?:${LETTER}|${CHINESE}|[/+]|\\.(?=\\d))`;
+// Right after a Latin letter they begin a sentence.
+const NAME = `(?![a-z](?:${CHINESE}|（))(?:${LETTER}|${CHINESE}|[/+]|\\.(?=\\d))`;
 const PIECES = [
   // Chinese signs belong to an address only in the path to a file, as a folder, or as a parameter's value.
   `/(?:${NAME}|[(（]${NAME}*[)）]){1,200}\\.(?:pdf|docx?|xlsx?|pptx?|html?|jpe?g|png|gif|mp[34]|zip)`,

@@ -1,2 +1,12 @@
-/** How many of the app's windows stand over its screen. The kit counts them, for those who don't know the kit. */
-export const openWindows = { count: 0 };
+import { useEffect } from 'react';
+
+let count = 0;
+
+export const isViewerOpen = () => count > 0;
+
+/** For a viewer of photos: the list under it has to keep its later pages. */
+export const useOpenViewer = () =>
+  useEffect(() => {
+    count++;
+    return () => void count--;
+  }, []);

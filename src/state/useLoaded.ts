@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AppConstants } from '../core/constants/app';
-import { openWindows } from '../platform/openWindows';
+import { isViewerOpen } from '../platform/openViewers';
 import type { Owner } from './requests';
 import { useReturns } from './useVisits';
 
@@ -108,7 +108,7 @@ export function useLoaded<Data>({
       return;
     }
     // An open viewer may show a photo of a later page.
-    if (isReturn && !byLink && isKnown && openWindows.count && pagesHeld() > 1) return;
+    if (isReturn && !byLink && isKnown && isViewerOpen() && pagesHeld() > 1) return;
     const { hasReadOn } = progress;
     const isOld = byLink || isOlder(askedAt.current, keptFor(hasReadOn));
     if (isOld || !(isReturn && hasReadOn ? isKnown : willDo())) void ask(1, 'first');

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { useOpenViewer } from '../../platform/openViewers';
 import { Pager } from '../base/Pager';
 import { Touch } from '../base/Touch';
 import { CachedImage } from '../pictures/CachedImage';
@@ -31,6 +32,7 @@ export function AlbumViewer({ items, handler, imageIndex, editCaption, t, ...pro
   const position = imageIndex || index;
   const [page, setPage] = useState(position ?? 0);
   const caption = items[position ?? -1]?.caption;
+  useOpenViewer();
 
   const changePage = (next: number) => {
     setPage(next);

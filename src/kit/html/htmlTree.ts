@@ -18,7 +18,7 @@ const emptyTag = (name: string): Tag => ({ name, attribs: {}, children: [] });
 /** An end tag, a comment, a tag with a value or one that we know; "a<b" and "<mei@a.example>" are none. */
 const hasMarkup = (text: string) =>
   text.includes('>') &&
-  (/<(\/[a-z][\w:-]*\s*>|!--|!doctype|[a-z][\w:-]*\s+[\w:-]+\s*=)/i.test(text) ||
+  (/<(\/[a-z][\w:-]*\s*>|!--|!doctype|(img|w?br|hr|html|body)[\s>]|[a-z][\w:-]*\s+[\w:-]+\s*=)/i.test(text) ||
     (text.toLowerCase().match(/<\w+\s*\/?>/g) ?? []).some(tag =>
       [blockTags, inlineTags, unseen].some(names => names.has(tag.replace(/\W/g, ''))),
     ));

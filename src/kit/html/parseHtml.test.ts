@@ -53,6 +53,7 @@ test.each([
     'a<b and c>d, says <name> <mei@a.example>',
     [{ runs: [text('a<b and c>d, says <name> <mei@a.example>')] }],
   ],
+  ['a<br clear>b', [{ runs: [text('a'), text('\n'), text('b')] }]],
   ['a<BR>b', [{ runs: [text('a'), text('\n'), text('b')] }]],
   ['a<br/> b<br>', [{ runs: [text('a'), text('\n'), text('b')] }]],
   [

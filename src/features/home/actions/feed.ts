@@ -79,9 +79,9 @@ export const getHomeFeedMigratedV2 = loadPage({
   ms: msGetHomeFeedMigratedV2,
 });
 
-/** Loads a page of all that the feed shows, and resolves to its posts. */
+/** Loads a page of all that the feed shows, and resolves to its posts; to null where only one of two lists came. */
 export const loadHomeFeed =
-  (question: FeedQuestion, page: number): Thunk<Promise<ClassActivity[] | undefined>> =>
+  (question: FeedQuestion, page: number): Thunk<Promise<ClassActivity[] | null | undefined>> =>
   async dispatch => {
     const schoolId = (await getSchoolId()) || getSchoolIdByConfig();
     const request = { ...question, schoolId, page };
@@ -92,7 +92,7 @@ export const loadHomeFeed =
         ? dispatch(getHomeFeedMigratedV2(request, false, stamp))
         : { data: {} as FeedPosts },
     ]);
-    if (!posts || !migrated) return undefined;
+    if (!posts || !migrated) return asksForMigrated(request) && (posts || migrated) ? null : undefined;
     return [
       ...(posts.data.getHomefeedV2?.data ?? []),
       ...(migrated.data.getObservationHomeFeedMigratedV2?.data ?? []),

@@ -27,7 +27,8 @@ export function useHomeFeed() {
   const [isFilterVisible, setIsFilterVisible] = useState(false);
   const [showWebView, setShowWebView] = useState<string>();
   const [isAnew, setAnew] = useState(false);
-  const [isPartial, setPartial] = useState(false);
+  /** The feed of whose two lists only one has begun anew: no later page fits both. */
+  const [partial, setPartial] = useState<string>();
   const media = useMediaService();
   useEffect(() => void dispatch(getCurrentSystemAnnouncement()), [dispatch]);
 
@@ -38,9 +39,8 @@ export function useHomeFeed() {
     held: held.homeFeedsV2,
     async load(page) {
       const came = question && (await dispatch(loadHomeFeed(question, page)));
-      // A feed between dates may be two lists, of which only one has begun anew: no later page fits both.
-      if (page === 1) setPartial(!came && !!(question?.startDate || question?.endDate));
-      return came;
+      if (page === 1 && came !== undefined) setPartial(came ? undefined : JSON.stringify(question));
+      return came ?? undefined;
     },
     // The addresses of its pictures run out some time after they came.
     isFresh: posts => posts.length > 0 && !posts.some(hasExpired),
@@ -65,6 +65,7 @@ export function useHomeFeed() {
     setAnew(false);
   }
 
+  const isPartial = !!partial && partial === JSON.stringify(question);
   const isHidden = isAnew && feed.isReloading;
   return {
     ...feed,

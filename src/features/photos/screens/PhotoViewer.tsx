@@ -13,6 +13,7 @@ import { Icon } from '../../../kit/Icon';
 import { ToastMessage } from '../../../kit/notices/ToastMessage';
 import type { CachedImageProps } from '../../../kit/pictures/CachedImage';
 import { StyledText } from '../../../kit/StyledText';
+import { useOpenViewer } from '../../../platform/openViewers';
 import { useAppDispatch } from '../../../state/store';
 import { servingAddresses } from '../../home/actions/images';
 import type { AlbumImage } from '../albums';
@@ -36,6 +37,7 @@ export function PhotoViewer({ images, count, initialIndex, picture, onNearEnd, o
   const { top, bottom } = useSafeAreaInsets();
   const [index, setIndex] = useState(initialIndex);
   const [isSaved, showSaved] = useBriefly<boolean>();
+  useOpenViewer();
 
   const [save, isSaving] = useOnce(async ({ source }: AlbumImage) => {
     const addresses = await dispatch(servingAddresses([source]));
